@@ -1,0 +1,34 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import { TitleStrategy, provideRouter, withHashLocation, withRouterConfig } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular';
+import { provideStore } from '@ngrx/store';
+import { provideStoreDevtools } from '@ngrx/store-devtools';
+import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
+import { environment } from '../environments/environment';
+import { routes } from './app.routes';
+import { RequestInterceptor } from './core/http/request-interceptor';
+import { ResponseInterceptor } from './core/http/response-interceptor';
+import { reducers } from './core/store/reducers';
+import { TraductionService } from './core/translation/traduction-service';
+import { AppTitleStrategy } from './routing/app-title-strategy';
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    provideHttpClient(withInterceptorsFromDi()),
+    { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
+    { provide: TitleStrategy, useExisting: AppTitleStrategy },
+    // The session checks read the address, so it has to change before guards and resolvers run.
+    provideRouter(routes, withHashLocation(), withRouterConfig({ urlUpdateStrategy: 'eager' })),
+    // Popup texts hold simple HTML; the toolkit's sanitiser stays on.
+    provideIonicAngular({ innerHTMLTemplatesEnabled: true }),
+    provideStore(reducers),
+    provideStoreDevtools({ maxAge: 25, logOnly: environment.production }),
+    provideTranslateService({
+      lang: environment.defaultLang,
+      loader: provideTranslateLoader(TraductionService),
+    }),
+  ],
+};

@@ -1,0 +1,45 @@
+import { InjectionToken } from '@angular/core';
+import { environment } from '../../../environments/environment';
+
+export type Brand = 'nelvora' | 'sandrel';
+
+/** The configuration record of one build: fixed when the build is made, never written. */
+export interface Environment {
+  production: boolean;
+  brand: Brand;
+  defaultLang: 'fr' | 'en';
+  needCaptcha: boolean;
+  android: { appId: string };
+  ios: { appId: number };
+  applicationId: string;
+  displayName: string;
+  appDescription: string;
+  metaDescription: string;
+  env: 'prod' | 'rec';
+  windowDebug: boolean;
+  compileDebug: boolean;
+  logLevel: string;
+  soapBaseUrl: string;
+  webAppUrl: string;
+  drhWebAppUrl: string;
+  webAppUrlQB: string;
+  drhWebAppUrlQB: string;
+  apiVersion: string;
+  applicationKey: string;
+  reCaptchaKey: string;
+  chatbotSid: number;
+  googleAnalyticsTrackingId: string;
+  googleAnalyticsTrackingIdBenefits: string;
+  googleAnalyticsTrackingIdDrh: string;
+  dialonceJsTagToken: string;
+  closedHierarchies?: Record<string, string>;
+  hiddenPricesHierarchies?: string[];
+  youSignIframeUrl: string;
+  linkTeleconsultation: string;
+}
+
+/** Injected rather than imported, so that a test can run a service under another brand. */
+export const ENVIRONMENT = new InjectionToken<Environment>('environment', {
+  providedIn: 'root',
+  factory: () => environment,
+});

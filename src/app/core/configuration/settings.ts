@@ -1,0 +1,33 @@
+import { InjectionToken } from '@angular/core';
+import { settings } from '../../../environments/settings';
+
+/** Deployment settings that have no place in the configuration record. */
+export interface Settings {
+  /** Opens values that an earlier build stored, so it changes only with a loss of all sessions. */
+  storagePassphrase: string;
+  loginDomains: {
+    employee: string;
+    hr: string;
+    sandrelEmployee: string;
+    sandrelHr: string;
+  };
+  /** Customer service of the second brand, shown instead of what the back office answers. */
+  sandrelContact: { address: string; email: string; phone: string };
+  /** Word of the partner health network's host: its calls go out untouched. */
+  partnerNetworkMarker: string;
+  /** Outside scripts; an empty address leaves the script out, and its feature with it. */
+  scripts: {
+    captcha: string;
+    virtualAssistant: string;
+    liveChat: string;
+    botProtection: string;
+  };
+  botProtection: { clientKey: string; listenerDomain: string };
+  analytics: { host: string; script: string };
+  storePages: { android: string; ios: string };
+}
+
+export const SETTINGS = new InjectionToken<Settings>('settings', {
+  providedIn: 'root',
+  factory: () => settings,
+});

@@ -1,0 +1,32 @@
+import type {
+  MemberBeneficiary,
+  MemberCivility,
+  MemberContact,
+  PostalAddress,
+} from '../member/member-user';
+
+export type AccountType = 'employee' | 'drh' | 'membership';
+
+/** The session record. Each field appears with the first writer that knows it. */
+export interface LoginRecord {
+  access_token?: string;
+  refresh_token?: string;
+  /** Milliseconds since 1970, a minute before the server's own expiry. */
+  expiration_date?: number;
+  login?: string;
+  /** The gateway asks for it again when the member signs out. */
+  password?: string;
+  isBenefitsUser?: boolean;
+  idUweb?: string;
+  loginN9?: string;
+  civility?: MemberCivility;
+  contact?: MemberContact;
+  address?: PostalAddress;
+  partnerId?: string;
+  beneficiaryList?: MemberBeneficiary[];
+  alertSms?: boolean;
+  alertDecompteMail?: boolean;
+  inseeNumber?: string;
+  idAdherent?: string;
+  cleReconciliationUtilisateur?: string;
+}

@@ -1,0 +1,110 @@
+import { HttpClient } from '@angular/common/http';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { apiResponseOptions } from '../http/api-options';
+import { LocalStorageService } from '../storage/local-storage-service';
+import {
+  countries,
+  livret,
+  reimbursementThirdParty,
+  reimbursements,
+  userRight,
+} from '../store/slices';
+import { clearUser } from '../store/user-slice';
+import { SessionRecord } from './session-record';
+
+const areas = ['mon-espace', 'espace-adhesion', 'dispense', 'mon-espace-drh'];
+const mfaPopupShown = 'showPopupMfaSms';
+
+export interface UserInfo {
+  idBeneficiaire?: string;
+  idHierarchie?: string;
+}
+
+/** Answers who is signed in, and ends the session on this side. */
+@Injectable({ providedIn: 'root' })
+export class UserService {
+  private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(SessionRecord);
+  private readonly store = inject(Store);
+  private readonly http = inject(HttpClient);
+  private readonly document = inject(DOCUMENT);
+  userInfo: UserInfo | null = null;
+
+  /** The form in which the back office knows a login: lower case, or nine digits. */
+  getNineNumbersZephLoginOrLowerLogin(login: string): string {
+    const lower = login.toLowerCase();
+    return /^\d+$/.test(lower) ? lower.padStart(9, '0') : lower;
+  }
+
+  /** A stored token counts only inside one of the four areas. */
+  isLogged(): boolean {
+    const hash = this.document.location.hash;
+    return !!this.getAccessToken() && areas.some((area) => hash.includes(area));
+  }
+
+  getAccessToken(): string | undefined {
+    return this.session.readSession().access_token;
+  }
+
+  isBenefitsUser(): boolean {
+    return this.isLogged() && this.session.readSession().isBenefitsUser === true;
+  }
+
+  isBenefitsHierarchy(): boolean {
+    if (!this.isLogged()) return false;
+    try {
+      const hierarchy = JSON.parse(this.storage.getData('DrhCurrentHierarchy')) as {
+        isBenefits?: boolean;
+      } | null;
+      return hierarchy?.isBenefits === true;
+    } catch {
+      return false;
+    }
+  }
+
+  isDrhUser(): boolean {
+    return this.isLogged() && this.storage.getData('accountType') === 'drh';
+  }
+
+  getIdUweb(): string | undefined {
+    return this.session.readSession().idUweb;
+  }
+
+  getLoginN9(): string | undefined {
+    return this.session.readSession().loginN9;
+  }
+
+  /** Two hierarchies of one client firm whose enrolment follows rules of its own. */
+  isMarbelleContract(hierarchyId: string): boolean {
+    return /4471|4493/.test(hierarchyId);
+  }
+
+  /** Asks the back office at every call. */
+  async getUserInfo(): Promise<UserInfo> {
+    const response = await firstValueFrom(
+      this.http.get<UserInfo>('/backoffice/api/userInfo', apiResponseOptions()),
+    );
+    this.setUserInfo(response.body);
+    return response.body ?? {};
+  }
+
+  setUserInfo(value: UserInfo | null): void {
+    this.userInfo = value;
+  }
+
+  /** Empties store and storage; telling the server and leaving the page are the caller's. */
+  logout(): void {
+    this.store.dispatch(clearUser({ user: null }));
+    this.store.dispatch(userRight.clear());
+    this.store.dispatch(reimbursementThirdParty.clear());
+    this.store.dispatch(reimbursements.clear());
+    this.store.dispatch(countries.clear());
+    this.store.dispatch(livret.clear());
+    this.userInfo = null;
+    const popupShown = !!this.storage.getData(mfaPopupShown);
+    this.storage.clearData();
+    if (popupShown) this.storage.saveData(mfaPopupShown, true);
+  }
+}

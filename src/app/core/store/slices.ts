@@ -1,0 +1,45 @@
+import type { Country } from '../address/country';
+import type { ServiceResult } from '../http/service-result';
+import type { UserRightsResponse } from '../member/user-rights';
+import { createSliceParts } from './create-slice-parts';
+import type { ReimbursementList } from './reimbursement-list';
+
+export const userRight = createSliceParts<ServiceResult<UserRightsResponse>, 'userRight'>(
+  'userRight',
+  'UserRight',
+  'UserRights',
+);
+export const reimbursementThirdParty = createSliceParts<
+  ReimbursementList,
+  'reimbursementThirdParty'
+>('reimbursementThirdParty', 'ReimbursementThirdParty');
+export const reimbursements = createSliceParts<ReimbursementList, 'reimbursements'>(
+  'reimbursements',
+  'Reimbursements',
+);
+export const countries = createSliceParts<Country[], 'countries'>('countries', 'Countries');
+export const livret = createSliceParts<boolean, 'livret'>('livret', 'Livret');
+
+// The areas that fill these slices come later and give them their types.
+export const services = createSliceParts<unknown, 'services'>('services', 'Services');
+export const rechercheNiPdHwe = createSliceParts<unknown, 'rechercheNiPdHwe'>(
+  'rechercheNiPdHwe',
+  'RechercheNiPdHwe',
+  'RechercheNiPdHwe',
+  'Services',
+);
+export const libellesDispense = createSliceParts<unknown, 'libellesDispense'>(
+  'libellesDispense',
+  'LibellesDispense',
+);
+export const sinistres = createSliceParts<unknown[], 'sinistres'>('sinistres', 'Sinistres');
+
+export const selectUserRight = userRight.select;
+export const selectReimbursementThirdParty = reimbursementThirdParty.select;
+export const selectReimbursements = reimbursements.select;
+export const selectServices = services.select;
+export const selectCountries = countries.select;
+export const selectLivret = livret.select;
+export const selectRechercheNiPdHwe = rechercheNiPdHwe.select;
+export const selectLibellesDispense = libellesDispense.select;
+export const selectSinistres = sinistres.select;

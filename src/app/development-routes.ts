@@ -1,0 +1,4 @@
+import type { Routes } from '@angular/router';
+
+/** Pages for the people who build the application; a shipped build has none. */
+export const developmentRoutes: Routes = [];

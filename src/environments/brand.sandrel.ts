@@ -1,0 +1,3 @@
+import type { Brand } from '../app/core/configuration/environment';
+
+export const brand: Brand = 'sandrel';

@@ -1,0 +1,42 @@
+import type { Environment } from '../app/core/configuration/environment';
+import { brand } from './brand';
+import { localAddresses } from './local-addresses';
+
+/**
+ * An example record for one machine. A deployment replaces the addresses, keys and store ids, and
+ * leaves the rest as it stands.
+ */
+export const environment: Environment = {
+  production: !ngDevMode,
+  brand,
+  defaultLang: 'fr',
+  needCaptcha: NEED_CAPTCHA,
+  android: { appId: 'org.example.memberspace' },
+  ios: { appId: 1000000000 },
+  applicationId: 'org.example.memberspace',
+  displayName: 'Mon Espace Santé Quorvane',
+  appDescription: 'Mon espace santé, sur le web et sur le téléphone',
+  metaDescription:
+    'L’espace client Quorvane est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.',
+  env: 'prod',
+  windowDebug: false,
+  compileDebug: false,
+  logLevel: 'OFF',
+  soapBaseUrl: localAddresses.backOffice,
+  webAppUrl: localAddresses.employeeSpace,
+  drhWebAppUrl: localAddresses.hrSpace,
+  webAppUrlQB: '',
+  drhWebAppUrlQB: '',
+  apiVersion: '1.0.0',
+  applicationKey: 'bG9jYWwtYXBwbGljYXRpb246b25seS1mb3ItdGhlLXN0YW5kLWluLWJhY2stb2ZmaWNlLTAwMDA=',
+  reCaptchaKey: 'local-captcha-site-key-for-the-stand-in0',
+  chatbotSid: 0,
+  googleAnalyticsTrackingId: '',
+  googleAnalyticsTrackingIdBenefits: '',
+  googleAnalyticsTrackingIdDrh: '',
+  dialonceJsTagToken: '',
+  closedHierarchies: { '00000XXX': 'L’adhésion est momentanément indisponible' },
+  hiddenPricesHierarchies: ['00000XXX'],
+  youSignIframeUrl: `${localAddresses.backOffice}/outside/signature/procedure/sign?members={{member}}&signatureUi={{signatureUiRedirectionId}}`,
+  linkTeleconsultation: `${localAddresses.backOffice}/outside/teleconsultation/auth/`,
+};
