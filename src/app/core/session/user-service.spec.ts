@@ -1,0 +1,61 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { reducers } from '../store/reducers';
+import { countries, selectCountries, selectServices, services } from '../store/slices';
+import { SessionRecord } from './session-record';
+import { UserService } from './user-service';
+
+describe('UserService', () => {
+  let users: UserService;
+  let storage: LocalStorageService;
+
+  beforeEach(() => {
+    localStorage.clear();
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideStore(reducers)] });
+    users = TestBed.inject(UserService);
+    storage = TestBed.inject(LocalStorageService);
+  });
+
+  afterEach(() => (location.hash = ''));
+
+  it.each([
+    ['123', '000000123'],
+    ['1234567890', '1234567890'],
+    ['Ab.Cd12', 'ab.cd12'],
+    ['', ''],
+  ])('writes the login %s as %s', (login, expected) => {
+    expect(users.getNineNumbersZephLoginOrLowerLogin(login)).toBe(expected);
+  });
+
+  it.each([
+    ['#/login', false],
+    ['#/contact-offline', false],
+    ['#/mon-espace-drh/tableau-de-bord', true],
+  ])('at %s, a stored token counts as signed in: %s', (hash, expected) => {
+    storage.saveData('login', { access_token: 'token', isBenefitsUser: true });
+    storage.saveData('accountType', 'drh');
+    location.hash = hash;
+    expect([users.isLogged(), users.isBenefitsUser(), users.isDrhUser()]).toEqual([
+      expected,
+      expected,
+      expected,
+    ]);
+  });
+
+  it('signs out of store and storage, and lets no late answer open the session again', async () => {
+    const store = TestBed.inject(Store);
+    store.dispatch(countries.set([]));
+    store.dispatch(services.set(['kept']));
+    storage.saveData('login', { access_token: 'token' });
+    storage.saveData('showPopupMfaSms', true);
+    users.logout();
+    TestBed.inject(SessionRecord).patchSession({ idAdherent: 'late' });
+    expect(storage.getData('login')).toBe('');
+    expect(storage.getData('showPopupMfaSms')).toBe('true');
+    expect(await firstValueFrom(store.select(selectCountries))).toEqual({ countries: null });
+    expect(await firstValueFrom(store.select(selectServices))).toEqual({ services: ['kept'] });
+  });
+});
