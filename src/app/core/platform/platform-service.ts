@@ -1,0 +1,200 @@
+import { HttpClient, type HttpErrorResponse, HttpResponse } from '@angular/common/http';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { Platform } from '@ionic/angular';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { ENVIRONMENT } from '../configuration/environment';
+import { SETTINGS } from '../configuration/settings';
+import { apiResponseOptions } from '../http/api-options';
+import { serverErrorBody } from '../http/server-error-body';
+import { PopupService } from '../popup/popup-service';
+import { UserService } from '../session/user-service';
+import { type BrowserInfo, describeBrowser } from './browser-info';
+import { phoneTitleKey } from './phone-title';
+
+export interface MaintenanceStatus {
+  isMaintenance: boolean;
+  message: string;
+}
+
+/** Answers where the application runs, and for whom: platform, brand, edition and space. */
+@Injectable({ providedIn: 'root' })
+export class PlatformService {
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly loginDomains = inject(SETTINGS).loginDomains;
+  private readonly userService = inject(UserService);
+  private readonly popups = inject(PopupService);
+  private readonly translate = inject(TranslateService);
+  private readonly platform = inject(Platform);
+  private readonly router = inject(Router);
+  private readonly http = inject(HttpClient);
+  private readonly window = inject(DOCUMENT).defaultView!;
+
+  /** Inside the phone application, not merely on a phone. */
+  isAppMobile(): boolean {
+    return this.platform.is('hybrid');
+  }
+
+  /** On a phone or tablet, its browser included. */
+  isMobile(): boolean {
+    return this.platform.is('ios') || this.platform.is('android');
+  }
+
+  isIOS(): boolean {
+    return this.isAppMobile() && this.platform.is('ios');
+  }
+
+  isAndroid(): boolean {
+    return this.isAppMobile() && this.platform.is('android');
+  }
+
+  isSafari(): boolean {
+    return /^((?!chrome|android).)*safari/i.test(this.window.navigator.userAgent);
+  }
+
+  isApple(): boolean {
+    return this.isIOS() || this.isSafari();
+  }
+
+  getBrowser(): BrowserInfo {
+    return describeBrowser(this.window.navigator);
+  }
+
+  getVersion(): string {
+    return '36.11.01';
+  }
+
+  isSandrel(): boolean {
+    return this.environment.brand === 'sandrel';
+  }
+
+  isQuorvane(): boolean {
+    return this.environment.brand === 'nelvora';
+  }
+
+  isBenefits(): boolean {
+    return this.userService.isBenefitsUser();
+  }
+
+  isBenefitsUrl(): boolean {
+    return this.isDrhBenefitPlatform() || this.isSalarieBenefitPlatform();
+  }
+
+  /** Whether a configured address is the page's own; an empty one is nobody's. */
+  isSameUrl(address: string): boolean {
+    const { protocol, host } = this.window.location;
+    return address.startsWith(`${protocol}//${host}`);
+  }
+
+  isDrhPlatform(): boolean {
+    return this.isDrhPlatformBis() || this.isDrhBenefitPlatform();
+  }
+
+  isDrhPlatformBis(): boolean {
+    return this.isSameUrl(this.environment.drhWebAppUrl);
+  }
+
+  isDrhBenefitPlatform(): boolean {
+    return this.isSameUrl(this.environment.drhWebAppUrlQB);
+  }
+
+  isSalariePlatform(): boolean {
+    return this.isSameUrl(this.environment.webAppUrl);
+  }
+
+  isSalarieBenefitPlatform(): boolean {
+    return this.isSameUrl(this.environment.webAppUrlQB);
+  }
+
+  /** The login domain that the gateway expects before a user name. */
+  getDomain(): string {
+    const { hr, sandrelHr, employee, sandrelEmployee } = this.loginDomains;
+    if (this.isDrhPlatform()) return this.isSandrel() ? sandrelHr : hr;
+    return this.isSandrel() ? sandrelEmployee : employee;
+  }
+
+  /** Names the running front end to the back office, for instance QUORVANE_SAL_WEB. */
+  getFrontCode(): string {
+    return [this.frontBrand(), this.frontSpace(), this.frontPlatform()].join('_');
+  }
+
+  /** The answer of the maintenance check, or its failure, which a popup has told by then. */
+  async getMaintenance(): Promise<HttpResponse<MaintenanceStatus> | HttpErrorResponse> {
+    const frontCode = this.getFrontCode();
+    try {
+      return await firstValueFrom(
+        this.http.get<MaintenanceStatus>(
+          `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
+          apiResponseOptions({ open: true }),
+        ),
+      );
+    } catch (error) {
+      const failure = error as HttpErrorResponse;
+      const isUnknown =
+        failure.status === 404 && serverErrorBody(failure).errorCode === 'UNKNOWN_FRONT_CODE';
+      this.showErrorWithoutErrorService(
+        isUnknown
+          ? `Unknown front code ${frontCode}.`
+          : this.translate.instant('generic.errorMessage'),
+      );
+      return failure;
+    }
+  }
+
+  /** Without a clear answer the site counts as closed. */
+  async ifMaintenance(action: () => void): Promise<void> {
+    const answer = await this.getMaintenance().catch(() => null);
+    const isOpen =
+      answer instanceof HttpResponse && answer.status === 200 && !answer.body?.isMaintenance;
+    if (!isOpen) action();
+  }
+
+  /** The error service stands on this one and cannot be asked from here. */
+  showErrorWithoutErrorService(message: string): void {
+    void this.popups.showPopup(this.translate.instant('generic.errorTitle'), message, '');
+  }
+
+  openUrlInExternalBrowser(address: string, newTab = false): void {
+    if (this.isIOS()) {
+      setTimeout(() => this.window.open(address, '_top', 'location=yes'), 50);
+    } else if (this.isAndroid()) {
+      this.window.open(address, '_blank', 'location=yes');
+    } else {
+      this.window.open(address, newTab ? '_blank' : '_self');
+    }
+  }
+
+  redirectIfIE(): void {
+    if (!this.isDrhPlatform() && /trident/i.test(this.window.navigator.userAgent)) {
+      void this.router.navigateByUrl('/prevent-ie');
+    }
+  }
+
+  /** Title of the phone header, for an address without its parameters. */
+  getTitleAppMobile(path: string, slug?: string): string {
+    return this.translate.instant(phoneTitleKey(path, slug));
+  }
+
+  private frontBrand(): string {
+    if (this.isBenefitsUrl()) return 'BENEFITS';
+    if (this.isSandrel()) return 'SANDREL';
+    if (this.isQuorvane()) return 'QUORVANE';
+    throw new Error('Could not find brand.');
+  }
+
+  private frontSpace(): string {
+    if (this.isDrhPlatform()) return 'RH';
+    if (this.isSalariePlatform() || this.isSalarieBenefitPlatform() || this.isAppMobile()) {
+      return 'SAL';
+    }
+    throw new Error('Could not find espace.');
+  }
+
+  private frontPlatform(): string {
+    if (this.isAndroid()) return 'ANDROID';
+    if (this.isIOS()) return 'IOS';
+    if (this.isAppMobile()) throw new Error('Could not find platform.');
+    return 'WEB';
+  }
+}

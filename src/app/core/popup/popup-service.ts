@@ -1,0 +1,38 @@
+import { Injectable, inject } from '@angular/core';
+import { type AlertButton, AlertController } from '@ionic/angular';
+
+/** What a popup reports once it has closed. */
+export interface PopupClosing {
+  /** Role of the button that closed it. */
+  role?: string;
+  data?: unknown;
+}
+
+export type PopupCallback = (closing: PopupClosing) => unknown;
+
+@Injectable({ providedIn: 'root' })
+export class PopupService {
+  private readonly alerts = inject(AlertController);
+
+  /**
+   * Opens a popup that only its buttons close. Texts are ready to show; the message may hold simple
+   * HTML. Resolves when the popup is on screen; `onDismiss` runs when it has closed.
+   */
+  async showPopup(
+    header: string,
+    message: string,
+    cssClasses: string | string[],
+    buttons: AlertButton[] = [{ text: 'OK', role: 'confirm' }],
+    onDismiss?: PopupCallback,
+  ): Promise<void> {
+    const popup = await this.alerts.create({
+      header,
+      message,
+      cssClass: ['alert-container'].concat(cssClasses).join(' '),
+      buttons,
+      backdropDismiss: false,
+    });
+    if (onDismiss) void popup.onDidDismiss().then(onDismiss);
+    await popup.present();
+  }
+}

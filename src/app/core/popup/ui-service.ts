@@ -1,0 +1,49 @@
+import { Injectable, inject } from '@angular/core';
+import type { AlertButton } from '@ionic/angular';
+import { PhoneBridge } from '../platform/phone-bridge';
+import { PlatformService } from '../platform/platform-service';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { type PopupCallback, PopupService } from './popup-service';
+
+const memberPopup = 'employeeArea-popup-login';
+const phonePopup = `nelvora-mobile-alert ${memberPopup}`;
+
+/** The application's kinds of popup. */
+@Injectable({ providedIn: 'root' })
+export class UIService {
+  private readonly popups = inject(PopupService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly platform = inject(PlatformService);
+  private readonly phone = inject(PhoneBridge);
+
+  showAlert(title: string, message: string, onDismiss?: PopupCallback): void {
+    this.showAlertBis(title, message, 'OK', onDismiss);
+  }
+
+  /** The same, with a label of its own on the one button. */
+  showAlertBis(
+    title: string,
+    message: string,
+    buttonText: string,
+    onDismiss?: PopupCallback,
+  ): void {
+    const isEnrolling = this.storage.getData('accountType') === 'membership';
+    const button = { text: buttonText, role: 'confirm' };
+    void this.popups.showPopup(title, message, isEnrolling ? '' : memberPopup, [button], onDismiss);
+  }
+
+  showMobilePopupInfo(message: string): void {
+    void this.popups.showPopup('', message, `${phonePopup} one-button-popup`);
+  }
+
+  showMobilePopupChoice(message: string, buttons: AlertButton[], onDismiss?: PopupCallback): void {
+    void this.popups.showPopup('', message, phonePopup, buttons, onDismiss);
+  }
+
+  /** Text colour of the status bar, which only iOS lets the application choose. */
+  iosStatusBarTextStyle(style: string): void {
+    if (!this.platform.isIOS()) return;
+    const styles = { light: 'LIGHT', dark: 'DARK' } as const;
+    void this.phone.setStatusBarStyle(styles[style as keyof typeof styles] ?? 'DEFAULT');
+  }
+}
