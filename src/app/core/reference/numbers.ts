@@ -1,0 +1,24 @@
+/**
+ * An amount for display: rounded (halves upwards), thousands grouped, decimals filled with zeros.
+ * What is no number counts as 0.
+ */
+export function numberFormat(
+  value: unknown,
+  decimals = 0,
+  decimalSeparator = ',',
+  thousandsSeparator = ' ',
+): string {
+  const read = Number(String(value).replace(/[^\d+\-Ee.]/g, ''));
+  const number = Number.isFinite(read) ? read : 0;
+  const places = Math.abs(decimals) || 0;
+  const factor = 10 ** places;
+  const [whole, fraction] = (Math.round(number * factor) / factor).toFixed(places).split('.');
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator);
+  return fraction ? grouped + decimalSeparator + fraction : grouped;
+}
+
+/** The number that a text starts with, such as the house number of a street line ("12bis"). */
+export function extractNumberFromString(text: string | null | undefined): number | '' {
+  const [, digits] = /^(?![+-]?0x)([+-]?\d+)/i.exec(text ?? '') ?? [];
+  return digits ? Number(digits) : '';
+}

@@ -1,0 +1,46 @@
+export function capitalizeFirstLetter(text: string | null | undefined): string {
+  return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
+}
+
+/** Capitals without accents. */
+export function removeAccents(text: string): string {
+  return text
+    .toUpperCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
+}
+
+/** Replaces every match of a pattern given as text. */
+export function replaceAll(text: string, pattern: string, replacement: string): string {
+  return text && pattern ? text.replace(new RegExp(pattern, 'g'), replacement) : text;
+}
+
+/** The text of an HTML fragment. */
+export function removeHtml(html: string | null | undefined): string {
+  // What a template holds is inert: no image loads and no handler of the fragment runs.
+  const template = document.createElement('template');
+  template.innerHTML = html ?? '';
+  return template.content.textContent ?? '';
+}
+
+/** The fields as a form-encoded body. */
+export function serializeObj(fields: Record<string, string | number | boolean>): string {
+  return Object.entries(fields)
+    .map((field) => field.map(encodeURIComponent).join('='))
+    .join('&');
+}
+
+export function getExtensionFromFilename(name: string): string | undefined {
+  return /\.([^.]+)$/.exec(name)?.[1];
+}
+
+/** Turns the links of help texts that lead to a path of the application into route references. */
+export function replaceUrlByRoute(
+  html: string,
+  path: string,
+  state: string,
+  webAppUrl: string,
+): string {
+  const link = new RegExp(`href=(["'])(?:${webAppUrl})?/#${path}(?:#[\\w-]+)?\\1`, 'g');
+  return html.replace(link, (_link, quote: string) => `ui-sref=${quote}${state}${quote}`);
+}
