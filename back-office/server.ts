@@ -1,0 +1,59 @@
+import { pathToFileURL } from 'node:url';
+import cors from '@fastify/cors';
+import formbody from '@fastify/formbody';
+import multipart from '@fastify/multipart';
+import fastify, { type FastifyRequest } from 'fastify';
+import { backOffice, backOfficePort, employeeSpace, hrSpace } from './addresses.ts';
+import { coreRoutes } from './core/core-routes.ts';
+import { refundRoutes } from './employeeArea/refund/refund-routes.ts';
+import { loginRoutes } from './login/login-routes.ts';
+import { Refusal } from './tools/refusal.ts';
+
+const areas = [coreRoutes, loginRoutes, refundRoutes];
+
+/**
+ * A stand-in for the broker's back office, for development, demonstrations and browser tests. It is
+ * no part of the shipped application.
+ */
+export async function buildServer() {
+  const app = fastify({ routerOptions: { ignoreTrailingSlash: true } });
+
+  await app.register(cors, {
+    origin: [employeeSpace, hrSpace],
+    credentials: true,
+    methods: ['GET', 'POST', 'PUT', 'DELETE'],
+    allowedHeaders: ['authorization', 'content-type'],
+  });
+  await app.register(formbody);
+  await app.register(multipart, { limits: { fileSize: 20_000_000 } });
+
+  // The application sends this content type with every call, also with those that have no body.
+  app.removeContentTypeParser('application/json');
+  app.addContentTypeParser<string>(
+    'application/json',
+    { parseAs: 'string' },
+    async (_request: FastifyRequest, body: string) => (body ? JSON.parse(body) : {}),
+  );
+
+  // Addresses may carry logins and link tokens: only the path without its query is ever printed.
+  app.setNotFoundHandler(({ method, url }, reply) => {
+    console.log(`404  ${method} ${url.split('?')[0]}`);
+    return reply.code(404).send({ message: 'Unknown address' });
+  });
+  app.setErrorHandler((error: Error & { statusCode?: number }, { method, url }, reply) => {
+    if (error instanceof Refusal) return reply.code(error.status).send(error.body);
+    console.error(`${method} ${url.split('?')[0]}`, error);
+    return reply
+      .code(error.statusCode ?? 500)
+      .send({ typeErreur: 'TECHNIQUE', message: error.message });
+  });
+
+  for (const routes of areas) app.register(async (area) => routes(area));
+  return app;
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const app = await buildServer();
+  await app.listen({ host: 'localhost', port: backOfficePort });
+  console.log(`Back office on ${backOffice}`);
+}
