@@ -1,0 +1,133 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { PlatformService } from '../platform/platform-service';
+import { LoaderService } from '../popup/loader-service';
+import { UIService } from '../popup/ui-service';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { reducers } from '../store/reducers';
+import { AuthentificationService } from './authentification-service';
+import { SessionRecord } from './session-record';
+
+const tokenPath = '/zeph/token-recaptcha';
+const codePath = '/backoffice/api/token-mfa';
+const tokens = { access_token: 'new', refresh_token: 'refresh', expires_in: 3600 };
+
+describe('AuthentificationService', () => {
+  const showAlert = vi.fn();
+  const navigateByUrl = vi.fn();
+  let authentification: AuthentificationService;
+  let session: SessionRecord;
+  let backend: HttpTestingController;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideStore(reducers),
+        provideTranslateService(),
+        { provide: PlatformService, useValue: { getDomain: () => 'domain' } },
+        { provide: UIService, useValue: { showAlert } },
+        { provide: LoaderService, useValue: { hide: () => undefined } },
+        { provide: Router, useValue: { navigateByUrl } },
+      ],
+    });
+    authentification = TestBed.inject(AuthentificationService);
+    session = TestBed.inject(SessionRecord);
+    backend = TestBed.inject(HttpTestingController);
+  });
+
+  /** Answers the next request to a path, which a promise may be about to send. */
+  async function answer(path: string, body: object | string, status = 200) {
+    const request = await vi.waitFor(() => backend.expectOne(({ url }) => url.startsWith(path)));
+    request.flush(body, { status, statusText: 'answer' });
+    return request.request;
+  }
+
+  it('signs in, whatever the language preference answers', async () => {
+    TestBed.inject(LocalStorageService).saveData('rediretUser', 'https://x.example/benefit/');
+    const before = Date.now();
+    const signIn = authentification.login('12345', "p&é'", 'captcha', true);
+    const { body } = await answer(tokenPath, tokens);
+    await answer('/backoffice/api/userpreferences?userId=12345', {}, 403);
+
+    expect(await signIn).toEqual({ success: true });
+    expect(body).toBe(
+      "grant_type=password&username=domain%2F000012345&password=p%26%C3%A9'&captcha=captcha&ignoreMfaSmsMode=true",
+    );
+    expect(showAlert).toHaveBeenCalledOnce();
+    const record = session.readSession();
+    expect(record).toMatchObject({ login: '12345', access_token: 'new', isBenefitsUser: true });
+    expect(record.expiration_date! - before - 3_540_000).toBeLessThan(1000);
+  });
+
+  it.each([
+    [200, { error: 'bad captcha' }],
+    [200, {}],
+    [400, { error: 'bad captcha' }],
+  ])('gives a refusal back (%i, %o) and opens no session', async (status, reply) => {
+    const signIn = authentification.login('claire', 'secret', '');
+    await answer(tokenPath, reply, status);
+    expect(await signIn).toMatchObject({
+      success: false,
+      response: status === 200 ? reply : { status, error: reply },
+    });
+    expect(session.readSession()).toEqual({});
+  });
+
+  it('keeps the credentials of a challenge until a code brings a token', async () => {
+    const challenge = { tokenMFA: 'pending', otpCodeTransmissionStatus: 'SMS' };
+    const signIn = authentification.login('claire', 'secret', '');
+    await answer(tokenPath, challenge);
+    expect(await signIn).toEqual(challenge);
+    expect(session.readSession()).toEqual({});
+
+    const wrong = authentification.validateMFA('pending', '1').catch(({ status }) => status);
+    await answer(codePath, {}, 401);
+    expect(await wrong).toBe(401);
+
+    const unclear = authentification.validateMFA('pending', '2');
+    await answer(codePath, {});
+    expect(await unclear).toEqual({ success: false });
+
+    const right = authentification.validateMFA('pending', '3');
+    await answer(codePath, tokens);
+    await answer('/backoffice/api/userpreferences', { userLanguage: 'en' });
+    expect(await right).toEqual({ success: true });
+    expect(session.readSession()).toMatchObject({
+      login: 'claire',
+      password: 'secret',
+      access_token: 'new',
+    });
+  });
+
+  it.each([
+    ['logoutEmployeeArea', '/zeph/deconnexion-salarie', { login: 'Zoé', password: 'secret' }],
+    ['logoutMembership', '/backoffice/api/disconnect/zo%c3%a9', null],
+  ] as const)('%s ends the session although the server fails', async (logout, path, body) => {
+    session.openSession({ access_token: 'token', login: 'Zoé', password: 'secret' });
+    const end = authentification[logout]();
+    expect((await answer(path, {}, 503)).body).toEqual(body);
+    expect(await end).toEqual({ success: false });
+    expect(session.readSession()).toEqual({});
+    expect(navigateByUrl).toHaveBeenCalledExactlyOnceWith('/login');
+  });
+
+  it('saves a language for a signed-in user only', async () => {
+    expect(await authentification.saveLang('en')).toEqual({ success: false, data: {} });
+    session.openSession({ login: 'a+b@exemple.fr' });
+    const saved = authentification.saveLang('en');
+    const { body } = await answer(
+      '/backoffice/api/userpreferences?userId=a%2Bb%40exemple.fr',
+      'ok',
+    );
+    expect(body).toEqual({ id: 'a+b@exemple.fr', userLanguage: 'en' });
+    expect(await saved).toEqual({ success: true, data: 'ok' });
+  });
+});

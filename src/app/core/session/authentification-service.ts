@@ -1,0 +1,245 @@
+import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { ENVIRONMENT } from '../configuration/environment';
+import { FORM_URLENCODED, JSON_UTF8, apiOptions } from '../http/api-options';
+import { type ServiceResult, toServiceResult } from '../http/service-result';
+import { PlatformService } from '../platform/platform-service';
+import { LoaderService } from '../popup/loader-service';
+import { UIService } from '../popup/ui-service';
+import { serializeObj } from '../reference/texts';
+import { LocalStorageService } from '../storage/local-storage-service';
+import type { LoginRecord } from './login-record';
+import { SessionRecord } from './session-record';
+import type { TokenReply, TokenResponse } from './token-response';
+import { UserService } from './user-service';
+
+/** Granted, refused, or the challenge itself, known by its `tokenMFA`. */
+export type SignInResult =
+  { success: true } | { success: false; response?: TokenReply } | SignInChallenge;
+
+export type SignInChallenge = TokenResponse & { tokenMFA: string; success?: undefined };
+
+const refusedLanguage = [0, 403];
+
+/** The record must expire before the server's token does. */
+const expiryMargin = 60_000;
+
+/** Turns a login and a password into a session, and ends sessions. */
+@Injectable({ providedIn: 'root' })
+export class AuthentificationService {
+  private readonly http = inject(HttpClient);
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly platform = inject(PlatformService);
+  private readonly session = inject(SessionRecord);
+  private readonly storage = inject(LocalStorageService);
+  private readonly userService = inject(UserService);
+  private readonly ui = inject(UIService);
+  private readonly loader = inject(LoaderService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+
+  /** The sign-in that waits for its one-time code. */
+  private pendingCredentials: Pick<LoginRecord, 'login' | 'password'> | null = null;
+
+  async login(
+    login: string,
+    password: string,
+    captcha: string,
+    ignoreMfaSms = false,
+  ): Promise<SignInResult> {
+    const { success, response } = await this.generateAccessToken(
+      login,
+      password,
+      captcha,
+      ignoreMfaSms,
+    );
+    if (!success) return { success, response };
+    if (isChallenge(response)) return response;
+    await this.completeSignIn(login);
+    return { success: true };
+  }
+
+  /** A code challenge counts as granted: the gateway sends one only for a right password. */
+  async generateAccessToken(
+    login: string,
+    password: string,
+    captcha: string,
+    ignoreMfaSms = false,
+  ): Promise<{ success: boolean; response: TokenReply }> {
+    const response = await this.connectWithPassword(login, password, captcha, ignoreMfaSms);
+    return { success: isGranted(response) || isChallenge(response), response };
+  }
+
+  async connectWithPassword(
+    login: string,
+    password: string,
+    captcha: string,
+    ignoreMfaSms = false,
+  ): Promise<TokenReply> {
+    const reply = await this.connect(
+      this.passwordGrantForm(login, password, captcha, ignoreMfaSms),
+    );
+    if (isGranted(reply)) {
+      this.session.openSession({ login, password });
+      this.dropPendingSignIn();
+    } else if (isChallenge(reply)) this.pendingCredentials = { login, password };
+    return reply;
+  }
+
+  /** Body of a token request, its fields in the order in which they are sent. */
+  passwordGrantForm(
+    login: string,
+    password: string,
+    captcha: string,
+    ignoreMfaSms = false,
+  ): Record<string, string> {
+    const knownLogin = this.userService.getNineNumbersZephLoginOrLowerLogin(login);
+    return {
+      grant_type: 'password',
+      username: `${this.platform.getDomain()}/${knownLogin}`,
+      password,
+      captcha,
+      ...(ignoreMfaSms && { ignoreMfaSmsMode: 'true' }),
+    };
+  }
+
+  /** Resolves with the failure as well: the caller tells a refusal by what the reply lacks. */
+  async connect(form: Record<string, string>): Promise<TokenReply> {
+    try {
+      const reply = await firstValueFrom(
+        this.http.post<TokenResponse>(
+          '/zeph/token-recaptcha',
+          serializeObj(form),
+          apiOptions({
+            open: true,
+            contentType: FORM_URLENCODED,
+            token: this.environment.applicationKey,
+          }),
+        ),
+      );
+      if (isGranted(reply)) this.session.openSession(tokensOf(reply));
+      return reply ?? {};
+    } catch (failure) {
+      return failure as HttpErrorResponse;
+    }
+  }
+
+  /** Rejects with the failure, whose status tells a wrong code from a refused access. */
+  async validateMFA(tokenMFA: string, otp: string): Promise<{ success: boolean }> {
+    const credentials = this.pendingCredentials;
+    const reply = await firstValueFrom(
+      this.http.post<TokenResponse>(
+        '/backoffice/api/token-mfa',
+        { tokenMFA, otp },
+        apiOptions({ open: true }),
+      ),
+    );
+    if (!credentials || !isGranted(reply)) return { success: false };
+    this.session.openSession({ ...tokensOf(reply), ...credentials });
+    this.dropPendingSignIn();
+    await this.completeSignIn(credentials.login ?? '');
+    return { success: true };
+  }
+
+  /** For a challenge that nobody will answer: it only proved the password. */
+  dropPendingSignIn(): void {
+    this.pendingCredentials = null;
+  }
+
+  async getLanguage(login: string): Promise<{ language: string; toSave: false }> {
+    try {
+      const preferences = await firstValueFrom(
+        this.http.get<{ userLanguage?: string }>(
+          preferencesOf(login),
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      );
+      return { language: preferences?.userLanguage || 'fr', toSave: false };
+    } catch (failure) {
+      if (refusedLanguage.includes((failure as HttpErrorResponse).status)) {
+        this.ui.showAlert(
+          this.translate.instant('generic.errorTitle'),
+          this.translate.instant('error.message.forbidden'),
+        );
+        this.loader.hide();
+      }
+      return { language: 'fr', toSave: false };
+    }
+  }
+
+  async saveLang(userLanguage: string): Promise<ServiceResult> {
+    const { login } = this.session.readSession();
+    if (!login) return { success: false, data: {} };
+    return toServiceResult(
+      firstValueFrom(
+        this.http.put(
+          preferencesOf(login),
+          { id: login, userLanguage },
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      ),
+    );
+  }
+
+  /** Whether the space chosen at the username step is that of the expatriate-benefits edition. */
+  isBenefits(): boolean {
+    return this.storage.getData('rediretUser').includes('benefit');
+  }
+
+  getAccessToken(): string {
+    return this.userService.getAccessToken() ?? '';
+  }
+
+  logoutEmployeeArea(): Promise<{ success: boolean }> {
+    const { login, password } = this.session.readSession();
+    return this.logoutFrom('/zeph/deconnexion-salarie', { login, password });
+  }
+
+  logoutMembership(): Promise<{ success: boolean }> {
+    const login = encodeURIComponent(this.session.readSession().login ?? '');
+    const knownLogin = this.userService.getNineNumbersZephLoginOrLowerLogin(login);
+    return this.logoutFrom(`/backoffice/api/disconnect/${knownLogin}`, null);
+  }
+
+  clearSession(expired = false): void {
+    this.userService.logout();
+    void this.router.navigateByUrl(expired ? '/login/session-expire' : '/login');
+  }
+
+  /** The session ends on this side whatever the server answers. */
+  private async logoutFrom(path: string, body: object | null): Promise<{ success: boolean }> {
+    const { success } = await toServiceResult(
+      firstValueFrom(this.http.post(path, body, apiOptions())),
+    );
+    this.clearSession();
+    return { success };
+  }
+
+  private async completeSignIn(login: string): Promise<void> {
+    await this.getLanguage(login);
+    if (this.isBenefits()) this.session.patchSession({ isBenefitsUser: true });
+  }
+}
+
+function isGranted(reply: TokenReply | null): reply is TokenResponse & { access_token: string } {
+  return !!(reply as TokenResponse | null)?.access_token;
+}
+
+function isChallenge(reply: TokenReply | null): reply is SignInChallenge {
+  return !!(reply as TokenResponse | null)?.tokenMFA;
+}
+
+function tokensOf({ access_token, refresh_token, expires_in = 0 }: TokenResponse): LoginRecord {
+  return {
+    access_token,
+    refresh_token,
+    expiration_date: Date.now() + expires_in * 1000 - expiryMargin,
+  };
+}
+
+function preferencesOf(login: string): string {
+  return `/backoffice/api/userpreferences?userId=${encodeURIComponent(login)}`;
+}
