@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { notAvailable } from './not-available-route';
+import { ReimbursementsResolver } from './reimbursements-resolver';
 
 const routes: Routes = [
   notAvailable('tableau-de-bord'),
@@ -41,4 +42,7 @@ const routes: Routes = [
   notAvailable('data-protection'),
 ];
 
-export default routes;
+/** What the whole area needs before its first screen shows. */
+export default [
+  { path: '', resolve: { reimbursements: ReimbursementsResolver }, children: routes },
+] satisfies Routes;

@@ -1,0 +1,98 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
+import { BehaviorSubject, firstValueFrom } from 'rxjs';
+import { apiOptions } from '@app/core/http/api-options';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { convertDate } from '@app/core/reference/dates';
+import type { ReimbursementList } from '@app/core/store/reimbursement-list';
+import { reimbursementThirdParty, reimbursements } from '@app/core/store/slices';
+import { actIcon } from './act-icons';
+import type { ReimbursementsReply } from './prestation-record';
+import type { RefundCurrency, RefundFilter } from './refund-filter';
+import { REFUSED_INSTANCES, toReimbursementItems } from './reimbursement-items';
+
+const DEEDS = [
+  'deed.medecin',
+  'deed.pharmacie',
+  'deed.labotaroire',
+  'deed.dentaire',
+  'deed.irm',
+  'deed.auxiliaire',
+  'deed.hospitalisation',
+  'deed.optique',
+  'deed.sagefemme',
+  'deed.transport',
+  'deed.medecinedouce',
+  'deed.autre',
+];
+
+/** The member's reimbursements: fetches them, keeps the last list of each kind in the store. */
+@Injectable({ providedIn: 'root' })
+export class RefundService {
+  private readonly http = inject(HttpClient);
+  private readonly store = inject(Store);
+  private readonly platform = inject(PlatformService);
+  private readonly translate = inject(TranslateService);
+  private readonly filters = new BehaviorSubject<Partial<RefundFilter>>({});
+
+  /** The filter of the reimbursements page, the current one first. */
+  readonly filters$ = this.filters.asObservable();
+  readonly codeInstanceRefused = REFUSED_INSTANCES;
+  readonly getPicto = actIcon;
+
+  setFilters(filter: Partial<RefundFilter>): void {
+    this.filters.next(filter);
+  }
+
+  getLast(currency?: RefundCurrency): Promise<ReimbursementList | undefined> {
+    return this.getAll(null, null, null, null, currency);
+  }
+
+  /** Resolves with nothing when the load failed; the store then keeps its previous list. */
+  async getAll(
+    prenoms?: string[] | null,
+    dateDebut?: Date | null,
+    dateFin?: Date | null,
+    tiersPayant?: boolean | null,
+    currency?: RefundCurrency | null,
+  ): Promise<ReimbursementList | undefined> {
+    const filtre = {
+      tiersPayant: tiersPayant ? 'O' : 'N',
+      ...(prenoms && { prenom: prenoms.map((name) => name.toLowerCase()) }),
+      ...(dateDebut && { dateDebut: convertDate(dateDebut, 'YYYY-MM-DD', '-') }),
+      ...(dateFin && { dateFin: convertDate(dateFin, 'YYYY-MM-DD', '-') }),
+    };
+    try {
+      const reply = await firstValueFrom(
+        this.http.post<ReimbursementsReply | null>(
+          '/zeph/reimbursementsV2',
+          { session: 'ARDE', codeLangue: 'FR', filtre },
+          apiOptions(),
+        ),
+      );
+      const list: ReimbursementList = { success: true, data: this.readReply(reply, currency) };
+      this.store.dispatch(
+        tiersPayant ? reimbursementThirdParty.set(list) : reimbursements.set(list),
+      );
+      return list;
+    } catch (error) {
+      console.error('Erreur reimbursementsV2 api: ', error);
+      return undefined;
+    }
+  }
+
+  /** Acts of the expatriate refund claim, in the current language. */
+  getQbDeedList(): { id: string; name: string }[] {
+    return DEEDS.map((id) => ({ id, name: this.translate.instant(`refundtypeQb.${id}`) }));
+  }
+
+  private readReply(reply: ReimbursementsReply | null, currency?: RefundCurrency | null) {
+    return toReimbursementItems(reply, {
+      currency: currency ?? 'euro',
+      isBenefits: this.platform.isBenefits(),
+      unnamedAct: this.translate.instant('employeeArea.refund.notOrPartiallyReimbursed'),
+    });
+  }
+}
