@@ -1,6 +1,5 @@
 // Runs everything on this machine: the stand-in back office and the application in development.
 import { spawn } from 'node:child_process';
-import { existsSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { endWithNpm } from './end-with-npm.mjs';
@@ -67,8 +66,7 @@ endWithNpm(() => end());
 
 installPackages();
 console.log('Starting...');
-const hasBackOffice = existsSync('back-office/server.ts');
-if (hasBackOffice) run('The back office', ['--import', 'tsx', 'back-office/server.ts'], 'inherit');
+run('The back office', ['--import', 'tsx', 'back-office/server.ts'], 'inherit');
 // The build tells its errors on stderr, the names of its files on stdout.
 run(
   'The application',
@@ -77,23 +75,31 @@ run(
     'serve',
     `--port=${ports.employeeSpace}`,
     `--define=LOCAL_PORT=${port}`,
+    `--define=NEED_CAPTCHA=${process.env.NEED_CAPTCHA ?? 'true'}`,
     `--build-target=member-space:build:development${brand === 'sandrel' ? ',sandrel' : ''}`,
   ],
   'ignore',
 );
 serveHrSpace();
-while (!(
-  (await answers(ports.employeeSpace)) &&
-  (!hasBackOffice || (await answers(ports.backOffice)))
-)) {
+while (!((await answers(ports.employeeSpace)) && (await answers(ports.backOffice)))) {
   await wait(200);
 }
+
+const { tsImport } = await import('tsx/esm/api');
+const { sampleAccounts } = await tsImport('../back-office/accounts.ts', import.meta.url);
+const accountLines = sampleAccounts.map(
+  ({ login, password, shows }) => `  ${login.padEnd(30)}${password.padEnd(14)}${shows}`,
+);
 
 console.log(`
 ${brands[brand]} member space
 
   Employee space   ${address(ports.employeeSpace)}
   HR space         ${address(ports.hrSpace)}
+
+Sample accounts
+
+${accountLines.join('\n')}
 
 Ctrl-C ends everything.
 `);
