@@ -9,7 +9,11 @@ export function isValidSocialSecurityNumberWithoutKey(nir: string | null | undef
 
 /** The key (1 to 97) of a 13-character number, or the empty text when the number is not valid. */
 export function generateSocialSecurityNumberKey(nir13: string | null | undefined): number | '' {
-  if (!nir13 || !isValidSocialSecurityNumberWithoutKey(nir13)) return '';
+  return nir13 && isValidSocialSecurityNumberWithoutKey(nir13) ? keyOf(nir13) : '';
+}
+
+/** The key that 13 characters call for, whatever their month. */
+export function keyOf(nir13: string): number {
   // The two Corsican departments count as 19 and 18.
   const digits = nir13.toUpperCase().replace('2A', '19').replace('2B', '18');
   return 97 - (Number(digits) % 97);

@@ -2,7 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { first, map, take, timer } from 'rxjs';
-import { isDateStruct } from '../validators/parse-date-value';
+import { isPickedDay } from '../validators/parse-date-value';
 import { fillSlotMask } from './fill-slot-mask';
 
 /** Shapes what is typed into form fields, called from their events. */
@@ -33,7 +33,7 @@ export class FunctionService {
   correctYearInputDate(controlName: string, form: FormGroup): void {
     const control = form.get(controlName);
     const date: unknown = control?.value;
-    if (!isDateStruct(date) || date.year <= 9999) return;
+    if (!isPickedDay(date) || date.year <= 9999) return;
     control?.setValue({ ...date, year: Number(String(date.year).slice(0, 4)) });
   }
 

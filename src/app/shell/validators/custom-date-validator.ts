@@ -1,6 +1,6 @@
 import { Directive, input } from '@angular/core';
 import type { AbstractControl, Validator, ValidatorFn } from '@angular/forms';
-import { type DateValue, isDateStruct, parseDateValue } from './parse-date-value';
+import { type DateValue, isPickedDay, parseDateValue } from './parse-date-value';
 import { provideRule } from './provide-rule';
 
 /**
@@ -21,7 +21,7 @@ export function makeDateValidator(minDate?: DateValue, maxDate?: DateValue): Val
 }
 
 function isUnfinished(value: unknown): boolean {
-  if (isDateStruct(value)) return String(value.year).length !== 4;
+  if (isPickedDay(value)) return String(value.year).length !== 4;
   return typeof value === 'string' && value.length < 10;
 }
 
