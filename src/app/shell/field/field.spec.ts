@@ -1,0 +1,85 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { provideTranslateService } from '@ngx-translate/core';
+import { Field } from './field';
+import { PasswordInput } from './password-input';
+
+@Component({
+  selector: 'quorvane-test-form',
+  imports: [Field, PasswordInput, ReactiveFormsModule],
+  template: `
+    <form [formGroup]="form">
+      <quorvane-field label="City" hint="Where you live">
+        @if (isList()) {
+          <select formControlName="city"></select>
+        } @else {
+          <input formControlName="city" />
+        }
+      </quorvane-field>
+      <quorvane-field label="Password" errorText="Wrong">
+        <quorvane-password-input><input formControlName="password" /></quorvane-password-input>
+      </quorvane-field>
+    </form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class TestForm {
+  readonly isList = signal(false);
+  readonly form = new FormGroup({
+    city: new FormControl('', Validators.required),
+    password: new FormControl('', { nonNullable: true }),
+  });
+}
+
+async function open() {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(TestForm);
+  await fixture.whenStable();
+  const page: HTMLElement = fixture.nativeElement;
+  const [city, password] = page.querySelectorAll<HTMLElement>('quorvane-field');
+  return { fixture, form: fixture.componentInstance, city, password };
+}
+
+/** What a screen reader says after the control's name. */
+const description = (field: HTMLElement) =>
+  (field.querySelector('input, select')?.getAttribute('aria-describedby') ?? '')
+    .split(' ')
+    .map((id) => document.getElementById(id)?.textContent?.trim())
+    .join();
+
+it('names the control and explains it once it was touched, whoever touched it', async () => {
+  const { fixture, form, city } = await open();
+  expect(city.querySelector('label')?.control).toBe(city.querySelector('input'));
+  expect(city.querySelector('label')?.textContent).toContain('*');
+  expect(description(city)).toBe('Where you live');
+
+  form.form.markAllAsTouched();
+  await fixture.whenStable();
+  expect(description(city)).toBe('Where you live,form.error.required');
+
+  form.form.controls.city.setValue('Nantes');
+  await fixture.whenStable();
+  expect(description(city)).toBe('Where you live');
+});
+
+it('follows a control that takes the place of another', async () => {
+  const { fixture, form, city } = await open();
+  form.form.markAllAsTouched();
+  form.isList.set(true);
+  await fixture.whenStable();
+  expect(city.querySelector('label')?.control).toBe(city.querySelector('select'));
+  expect(description(city)).toBe('Where you live,form.error.required');
+});
+
+it('shows a typed password on demand, and another text for what is wrong with it', async () => {
+  const { fixture, form, password } = await open();
+  const input = password.querySelector('input');
+  expect(input?.type).toBe('password');
+  password.querySelector('button')?.click();
+  form.form.controls.password.setErrors({ customConfirmPasswordValidator: { value: false } });
+  form.form.markAllAsTouched();
+  await fixture.whenStable();
+  expect(input?.type).toBe('text');
+  expect(description(password)).toBe('Wrong');
+});

@@ -1,0 +1,106 @@
+import {
+  type AfterContentChecked,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  contentChild,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { type AbstractControl, NgControl, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { EMPTY, switchMap } from 'rxjs';
+import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
+import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
+
+let count = 0;
+
+/**
+ * A form field: its label, the control written inside, and once the control was touched what is
+ * wrong with it. Finds the control by itself, also inside a `field-box`, and links it to its texts.
+ *
+ *     <quorvane-field label="form.bank.bic"><input formControlName="bic" /></quorvane-field>
+ *
+ * Around radio buttons it is their group.
+ */
+@Component({
+  selector: 'quorvane-field',
+  imports: [ErrorsMessages, TranslatePipe],
+  templateUrl: './field.html',
+  styleUrl: './field.scss',
+  host: {
+    class: 'field',
+    '[attr.role]': 'isGroup() ? "radiogroup" : null',
+    '[attr.aria-labelledby]': 'isGroup() ? id + "-label" : null',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Field implements AfterContentChecked {
+  /** Texts are translation keys. */
+  readonly label = input('');
+  readonly hint = input('');
+  /** A question beside the label that opens its answer, which may hold HTML. */
+  readonly question = input('');
+  readonly answer = input('');
+  /** Shown in place of what the control itself reports. */
+  readonly errorText = input('');
+  /** Shows the failure of an untouched control too, once somebody tried to send the form. */
+  readonly submitted = input(false);
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly directive = contentChild(NgControl);
+  private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
+    read: ElementRef,
+  });
+  private readonly control = signal<AbstractControl | null>(null);
+
+  protected readonly id = `field-${++count}`;
+  protected readonly controlId = signal('');
+  protected readonly isGroup = signal(false);
+  protected readonly isRequired = signal(false);
+  protected readonly isAnswerOpen = signal(false);
+  protected readonly failure = signal('');
+
+  constructor() {
+    // Most changes come with an event of the page; those that don't are told by the control.
+    toObservable(this.control)
+      .pipe(
+        switchMap((control) => control?.events ?? EMPTY),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.followControl());
+  }
+
+  ngAfterContentChecked(): void {
+    this.followControl();
+  }
+
+  private followControl(): void {
+    const control = this.directive()?.control;
+    const element = this.element()?.nativeElement;
+    if (!control || !element) return;
+
+    const isRefused = control.invalid && (control.touched || this.submitted());
+    this.control.set(control);
+    this.isGroup.set(element.matches('[type=radio]'));
+    this.isRequired.set(
+      control.hasValidator(Validators.required) || element.hasAttribute('required'),
+    );
+    this.failure.set(isRefused ? failureName(control) : '');
+
+    element.id ||= this.id;
+    this.controlId.set(element.id);
+    const described = this.isGroup() ? this.host : element;
+    const texts = [this.hint() && `${this.id}-hint`, isRefused && `${this.id}-error`];
+    described.setAttribute('aria-describedby', texts.filter(Boolean).join(' '));
+    described.setAttribute('aria-invalid', String(isRefused));
+    described.setAttribute('aria-required', String(this.isRequired()));
+  }
+}
+
+function failureName({ errors }: AbstractControl): string {
+  // The messages leave out an unreadable date; nobody should face a red field without a word.
+  return changeMessageType(errors) || (errors?.[DATE_PICKER_FAILURE] ? 'date' : '');
+}
