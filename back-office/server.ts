@@ -7,9 +7,30 @@ import { backOffice, backOfficePort, employeeSpace, hrSpace } from './addresses.
 import { coreRoutes } from './core/core-routes.ts';
 import { refundRoutes } from './employeeArea/refund/refund-routes.ts';
 import { loginRoutes } from './login/login-routes.ts';
+import { recoveryRoutes } from './login/recovery-routes.ts';
+import { outsideRoutes } from './outside/outside-routes.ts';
+import { answerAsPlanned } from './test-control/planned-answers.ts';
+import { testControlRoutes } from './test-control/test-control-routes.ts';
 import { Refusal } from './tools/refusal.ts';
 
-const areas = [coreRoutes, loginRoutes, refundRoutes];
+/** One entry for each area; a new subject adds its own. */
+const areas = [
+  testControlRoutes,
+  outsideRoutes,
+  coreRoutes,
+  loginRoutes,
+  recoveryRoutes,
+  refundRoutes,
+];
+
+function readJson(body: string): unknown {
+  try {
+    return body ? JSON.parse(body) : {};
+  } catch {
+    // The parser's own message quotes the body, which may hold a password.
+    throw new Refusal(400, { typeErreur: 'BAD_FORMAT', message: 'Not a JSON body' });
+  }
+}
 
 /**
  * A stand-in for the broker's back office, for development, demonstrations and browser tests. It is
@@ -24,6 +45,7 @@ export async function buildServer() {
     methods: ['GET', 'POST', 'PUT', 'DELETE'],
     allowedHeaders: ['authorization', 'content-type'],
   });
+  app.addHook('onRequest', answerAsPlanned);
   await app.register(formbody);
   await app.register(multipart, { limits: { fileSize: 20_000_000 } });
 
@@ -32,7 +54,7 @@ export async function buildServer() {
   app.addContentTypeParser<string>(
     'application/json',
     { parseAs: 'string' },
-    async (_request: FastifyRequest, body: string) => (body ? JSON.parse(body) : {}),
+    async (_request: FastifyRequest, body: string) => readJson(body),
   );
 
   // Addresses may carry logins and link tokens: only the path without its query is ever printed.

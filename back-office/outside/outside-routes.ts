@@ -1,0 +1,53 @@
+import { readFileSync } from 'node:fs';
+import type { FastifyInstance } from 'fastify';
+import { employeeSpace } from '../addresses.ts';
+
+const file = (name: string) => readFileSync(new URL(name, import.meta.url), 'utf8');
+
+const page = (title: string, body: string) => `<!doctype html>
+<html lang="fr">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>
+  body { max-width: 36rem; margin: 4rem auto; padding: 0 1rem; font: 16px/1.6 Arial, sans-serif; color: #16323a }
+  a { margin-right: 2rem; color: #0f6674 }
+</style>
+<h1>${title}</h1>
+${body}
+</html>`;
+
+/** Small stand-ins for the services of others that the application loads or opens. */
+export function outsideRoutes(app: FastifyInstance): void {
+  app.get('/outside/captcha.js', (_request, reply) =>
+    reply.type('text/javascript').send(file('captcha.js')),
+  );
+  app.get('/outside/captcha/frame', (_request, reply) =>
+    reply.type('text/html').send(file('captcha-frame.html')),
+  );
+
+  // The signature service was told by the back office which area it sends the browser back to.
+  app.get<{ Querystring: { signatureUi?: string } }>(
+    '/outside/signature/procedure/sign',
+    ({ query }, reply) => {
+      const area = query.signatureUi === 'dispense' ? 'dispense' : 'espace-adhesion';
+      const way = `${employeeSpace}/#/${area}/yousign-redirect`;
+      return reply.type('text/html').send(
+        page(
+          'Signature électronique',
+          `<p>Ici s’ouvre le service de signature.</p>
+           <a target="_top" href="${way}/1">Signer</a>
+           <a target="_top" href="${way}/0">Refuser</a>`,
+        ),
+      );
+    },
+  );
+  app.get('/outside/teleconsultation/auth/*', (_request, reply) =>
+    reply
+      .type('text/html')
+      .send(page('Téléconsultation', '<p>Ici s’ouvre le service de téléconsultation.</p>')),
+  );
+  app.get('/outside/older-portal', (_request, reply) =>
+    reply.type('text/html').send(page('Ancien portail', '<p>Ici s’ouvre l’ancien portail.</p>')),
+  );
+}

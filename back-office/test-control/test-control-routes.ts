@@ -1,0 +1,42 @@
+/**
+ * What tests and demonstrations may do to this server, and no real back office would allow:
+ *
+ *   POST /test-control/maintenance  {"isMaintenance": true, "message": "De retour à 14 h"}
+ *   POST /test-control/answers      {"path": "/zeph/redirect", "status": 500, "body": {}, "times": 2}
+ *                                   {"path": "/backoffice/api/decompte", "delay": 3000}
+ *                                   {"path": "/zeph", "status": 0}            drops the connection
+ *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
+ *   POST /test-control/expire-links the links mailed so far have had their 24 hours
+ *   POST /test-control/reset        all data as at the start; who is signed in stays so
+ */
+import type { FastifyInstance } from 'fastify';
+import { maintenance } from '../core/core-routes.ts';
+import { mailbox } from '../login/mailbox.ts';
+import { resetLinks } from '../login/recovery-routes.ts';
+import { resetKept } from '../tools/kept.ts';
+import { type PlannedAnswer, plannedAnswers } from './planned-answers.ts';
+
+export function testControlRoutes(app: FastifyInstance): void {
+  app.post<{ Body: Partial<typeof maintenance.now> }>('/test-control/maintenance', ({ body }) =>
+    Object.assign(maintenance.now, body),
+  );
+
+  app.post<{ Body: PlannedAnswer }>('/test-control/answers', ({ body }) => {
+    plannedAnswers.now.push(body);
+    return body;
+  });
+
+  app.get<{ Querystring: { to?: string } }>('/test-control/mails', ({ query }) =>
+    mailbox.now.filter(({ to }) => !query.to || to === query.to),
+  );
+
+  app.post('/test-control/expire-links', () => {
+    for (const link of resetLinks.now.values()) link.expiresAt = 0;
+    return {};
+  });
+
+  app.post('/test-control/reset', () => {
+    resetKept();
+    return {};
+  });
+}
