@@ -1,0 +1,37 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '../configuration/environment';
+import { AuthentificationService } from '../session/authentification-service';
+import { UIService } from './ui-service';
+
+/** Turns a failed call into the end of the session, or into a popup. */
+@Injectable({ providedIn: 'root' })
+export class ErrorService {
+  private readonly authentification = inject(AuthentificationService);
+  private readonly translate = inject(TranslateService);
+  private readonly ui = inject(UIService);
+  private readonly defaultLang = inject(ENVIRONMENT).defaultLang;
+
+  httpError(error?: unknown): void {
+    if ((error as { status?: number } | null | undefined)?.status === 401) {
+      this.authentification.clearSession(true);
+    } else {
+      this.showError(this.translate.instant('error.content'), '');
+    }
+  }
+
+  /** An empty title or message gives the generic one. */
+  showError(title: string, message: string): void {
+    const genericTitle = this.genericText('generic.errorTitle');
+    const genericMessage = this.genericText('generic.errorMessage');
+    this.ui.showAlert(title || genericTitle, message || genericMessage);
+  }
+
+  /** When the current language has failed to load, the error is still told in the default one. */
+  private genericText(key: string): string {
+    const text: string = this.translate.instant(key);
+    if (text !== key) return text;
+    this.translate.use(this.defaultLang);
+    return this.translate.instant(key);
+  }
+}
