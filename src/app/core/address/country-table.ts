@@ -1,0 +1,8 @@
+import rows from '@assets/api_json/country.json';
+import type { CountryRow } from './country';
+
+/**
+ * The rows that `AddressService` fetches, for checks that cannot wait. They weigh more than a small
+ * screen, so only code that is loaded with the bank forms imports them.
+ */
+export const CountryTable: readonly CountryRow[] = rows as CountryRow[];

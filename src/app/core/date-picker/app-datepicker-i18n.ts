@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import { NgbDatepickerI18n, type NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { TranslateService } from '@ngx-translate/core';
+import { DatepickerLabels } from './datepicker-labels';
+
+/** The picker's labels in the current language, looked up at every redraw. */
+@Injectable()
+export class AppDatepickerI18n extends NgbDatepickerI18n {
+  private readonly translate = inject(TranslateService);
+
+  getWeekdayLabel(weekday: number): string {
+    return this.labels().weekdays[weekday - 1];
+  }
+
+  override getWeekLabel(): string {
+    return this.labels().week;
+  }
+
+  getMonthShortName(month: number): string {
+    return this.labels().months[month - 1];
+  }
+
+  getMonthFullName(month: number): string {
+    return this.getMonthShortName(month);
+  }
+
+  getDayAriaLabel({ day, month, year }: NgbDateStruct): string {
+    return `${day}-${month}-${year}`;
+  }
+
+  private labels() {
+    return this.translate.getCurrentLang() === 'en' ? DatepickerLabels.en : DatepickerLabels.fr;
+  }
+}
