@@ -1,0 +1,33 @@
+import { defineConfig } from '@playwright/test';
+import type { BrowserTestOptions } from './browser-tests/support/test.ts';
+import { findChromium } from './scripts/chromium.mjs';
+
+const desktop = { viewport: { width: 1280, height: 800 } };
+const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+
+/**
+ * Every test runs for the first brand on a desk. One that is tagged "@brands" also runs for the second
+ * brand, one that is tagged "@phone" also on a phone's screen.
+ */
+export default defineConfig<object, BrowserTestOptions>({
+  testDir: 'browser-tests',
+  fullyParallel: true,
+  forbidOnly: !!process.env['CI'],
+  reporter: 'list',
+  use: {
+    locale: 'fr-FR',
+    timezoneId: 'Europe/Paris',
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: findChromium() },
+  },
+  projects: [
+    { name: 'nelvora', use: desktop },
+    { name: 'nelvora phone', use: phone, grep: /@phone/ },
+    { name: 'sandrel', use: { ...desktop, brand: 'sandrel' }, grep: /@brands/ },
+    {
+      name: 'sandrel phone',
+      use: { ...phone, brand: 'sandrel' },
+      grep: /(?=.*@brands)(?=.*@phone)/,
+    },
+  ],
+});
