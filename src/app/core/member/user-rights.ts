@@ -1,5 +1,5 @@
-/** The member's rights as the gateway sends them ("O" is yes), and the flags derived from them. */
-export interface UserRightsResponse {
+/** The member's rights as the gateway sends them: "O" is yes. */
+export interface UserRightsAnswer {
   portabilite?: string;
   consentement?: string;
   connexionPoleEmploi?: string;
@@ -9,8 +9,24 @@ export interface UserRightsResponse {
   /** Code of the insurer. */
   compagnie?: string;
   isCfe?: string;
+}
+
+/** The rights with what they mean for a member who has left the employer. */
+export interface UserRightsResponse extends UserRightsAnswer {
   isPortability: boolean;
   isEmptyIdentifiantsPoleEmploi: boolean;
   hasConsentementPoleEmploi: boolean;
   aniAuto: boolean;
+}
+
+/** The expatriate-benefits edition knows no such members. */
+export function readUserRights(rights: UserRightsAnswer, isBenefits: boolean): UserRightsResponse {
+  return {
+    ...rights,
+    isPortability: !isBenefits && rights.portabilite === 'O',
+    isEmptyIdentifiantsPoleEmploi:
+      !isBenefits && !rights.loginPoleEmploi && !rights.passwordPoleEmploi,
+    hasConsentementPoleEmploi: !isBenefits && rights.consentement === 'O',
+    aniAuto: !isBenefits && rights.connexionPoleEmploi === 'O',
+  };
 }

@@ -1,9 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
+import { answer } from '../../../testing/answer';
 import { PlatformService } from '../platform/platform-service';
 import { LoaderService } from '../popup/loader-service';
 import { UIService } from '../popup/ui-service';
@@ -21,7 +22,6 @@ describe('AuthentificationService', () => {
   const navigateByUrl = vi.fn();
   let authentification: AuthentificationService;
   let session: SessionRecord;
-  let backend: HttpTestingController;
 
   beforeEach(() => {
     vi.clearAllMocks();
@@ -40,15 +40,7 @@ describe('AuthentificationService', () => {
     });
     authentification = TestBed.inject(AuthentificationService);
     session = TestBed.inject(SessionRecord);
-    backend = TestBed.inject(HttpTestingController);
   });
-
-  /** Answers the next request to a path, which a promise may be about to send. */
-  async function answer(path: string, body: object | string, status = 200) {
-    const request = await vi.waitFor(() => backend.expectOne(({ url }) => url.startsWith(path)));
-    request.flush(body, { status, statusText: 'answer' });
-    return request.request;
-  }
 
   it('signs in, whatever the language preference answers', async () => {
     TestBed.inject(LocalStorageService).saveData('rediretUser', 'https://x.example/benefit/');

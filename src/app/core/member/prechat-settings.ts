@@ -1,0 +1,46 @@
+import type { LoginRecord } from '../session/login-record';
+
+const detail = (label: string, transcriptField: string, value?: string) => ({
+  label,
+  value,
+  transcriptFields: [transcriptField],
+  displayToAgent: true,
+});
+
+const contactField = (fieldName: string, label: string, doFind = false) => ({
+  doCreate: false,
+  doFind,
+  fieldName,
+  isExactMatch: true,
+  label,
+});
+
+/** Tells the live chat who is asking: the signed-in member, or nobody after sign-out. */
+export function prechatSettings(record: LoginRecord) {
+  return {
+    prepopulatedPrechatFields: {
+      FirstName: record.civility?.firstname,
+      LastName: record.civility?.lastname,
+    },
+    extraPrechatFormDetails: [
+      detail('Prénom', 'VisitorFirstName__c'),
+      detail('Nom', 'VisitorName__c'),
+      detail('Email', 'VisitorEmail__c', record.login),
+      detail('SSN', 'VisitorSocialSecurityNumber__c', record.inseeNumber),
+      detail('Id', 'VisitorExternalId__c', record.cleReconciliationUtilisateur),
+    ],
+    extraPrechatInfo: [
+      {
+        entityName: 'Contact',
+        entityFieldMaps: [
+          contactField('LastName', 'Nom'),
+          contactField('FirstName', 'Prénom'),
+          contactField('Email', 'Email'),
+          contactField('SocialSecurityNumber__c', 'SSN'),
+          // The key alone finds the member's contact.
+          contactField('ExternalId__c', 'Id', true),
+        ],
+      },
+    ],
+  };
+}
