@@ -1,6 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { TitleStrategy, provideRouter, withHashLocation, withRouterConfig } from '@angular/router';
+import { TitleStrategy, provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular';
 import { provideStore } from '@ngrx/store';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
@@ -12,6 +12,7 @@ import { ResponseInterceptor } from './core/http/response-interceptor';
 import { reducers } from './core/store/reducers';
 import { TraductionService } from './core/translation/traduction-service';
 import { AppTitleStrategy } from './routing/app-title-strategy';
+import { routerFeatures } from './routing/router-features';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -20,8 +21,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
-    // The session checks read the address, so it has to change before guards and resolvers run.
-    provideRouter(routes, withHashLocation(), withRouterConfig({ urlUpdateStrategy: 'eager' })),
+    provideRouter(routes, ...routerFeatures),
     // Popup texts hold simple HTML; the toolkit's sanitiser stays on.
     provideIonicAngular({ innerHTMLTemplatesEnabled: true }),
     provideStore(reducers),

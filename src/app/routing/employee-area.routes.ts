@@ -1,6 +1,8 @@
 import type { Routes } from '@angular/router';
 import { notAvailable } from './not-available-route';
 import { ReimbursementsResolver } from './reimbursements-resolver';
+import { UserResolver } from './user-resolver';
+import { UserRightsResolver } from './user-rights-resolver';
 
 const routes: Routes = [
   notAvailable('tableau-de-bord'),
@@ -44,5 +46,13 @@ const routes: Routes = [
 
 /** What the whole area needs before its first screen shows. */
 export default [
-  { path: '', resolve: { reimbursements: ReimbursementsResolver }, children: routes },
+  {
+    path: '',
+    resolve: {
+      user: UserResolver,
+      userRights: UserRightsResolver,
+      reimbursements: ReimbursementsResolver,
+    },
+    children: routes,
+  },
 ] satisfies Routes;

@@ -1,0 +1,102 @@
+import { BrowserPlatformLocation, PlatformLocation } from '@angular/common';
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { Store, provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { answer } from '../../testing/answer';
+import { LocalStorageService } from '../core/storage/local-storage-service';
+import { reducers } from '../core/store/reducers';
+import { selectUserRight } from '../core/store/slices';
+import { selectUser } from '../core/store/user-slice';
+import employeeArea from './employee-area.routes';
+import { routerFeatures } from './router-features';
+
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
+class Blank {}
+
+const screen = (path: string) => ({ path, component: Blank });
+const [{ resolve }] = employeeArea;
+const routes = [
+  { path: 'mon-espace', resolve, children: [screen('tableau-de-bord'), screen('mes-documents')] },
+  screen('login'),
+  screen('terms'),
+];
+
+const dashboard = '/mon-espace/tableau-de-bord';
+
+describe('entering the member area', () => {
+  let router: Router;
+
+  beforeEach(() => {
+    localStorage.clear();
+    location.hash = '';
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideStore(reducers),
+        provideTranslateService(),
+        provideRouter(routes, ...routerFeatures),
+        { provide: PlatformLocation, useClass: BrowserPlatformLocation },
+      ],
+    });
+    const storage = TestBed.inject(LocalStorageService);
+    storage.saveData('accountType', 'employee');
+    storage.saveData('login', { access_token: 'token', isBenefitsUser: true });
+    router = TestBed.inject(Router);
+  });
+
+  it('knows a benefits user from the start, and asks for the rights once it has the member', async () => {
+    await router.navigateByUrl('/login');
+    const entry = router.navigateByUrl(dashboard);
+    await answer('/zeph/reimbursementsV2', {});
+    await answer('/zeph/adherent', {
+      context: { status: '00' },
+      idAdherent: 'A1',
+      beneficiaires: [{ prenom: 'EMMA', nom: 'WILSON' }],
+    });
+    await answer('/backoffice/api/beneficiaires', [
+      { prenom: 'EMMA', nom: 'WILSON', typeCarte: '' },
+    ]);
+    await answer('/backoffice/api/regime', { idProduitRegime: '310' });
+    const rights = await answer('/zeph/user-rights', { portabilite: 'O' });
+    expect(rights.body).toEqual({ regime: '310', idAdherent: 'A1' });
+    expect(await entry).toBe(true);
+
+    const store = TestBed.inject(Store);
+    expect((await firstValueFrom(store.select(selectUser))).user?.user.isAlmerys).toBe(false);
+    expect((await firstValueFrom(store.select(selectUserRight))).userRight?.data).toMatchObject({
+      isPortability: false,
+    });
+
+    await router.navigateByUrl('/mon-espace/mes-documents');
+    TestBed.inject(HttpTestingController).expectNone('/zeph/adherent');
+  });
+
+  it('ends on the login page when the gateway does not give the member', async () => {
+    const entry = router.navigateByUrl(dashboard);
+    await answer('/zeph/adherent', { context: { status: '01' } });
+    await answer('/zeph/deconnexion-salarie', {});
+    await entry;
+    await vi.waitFor(() => expect(router.url).toBe('/login'));
+    expect(localStorage.getItem('login')).toBeNull();
+  });
+
+  it('keeps the screen when the load fails, and opens the login page when there is none', async () => {
+    const start = router.navigateByUrl(dashboard);
+    await answer('/zeph/adherent', {}, 503);
+    await start;
+    expect(router.url).toBe('/login');
+
+    await router.navigateByUrl('/terms');
+    const entry = router.navigateByUrl(dashboard);
+    await answer('/zeph/adherent', {}, 503);
+    expect(await entry).toBe(false);
+    expect(router.url).toBe('/terms');
+    expect(location.hash).toBe('#/terms');
+  });
+});

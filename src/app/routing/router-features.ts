@@ -1,0 +1,30 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler, inject } from '@angular/core';
+import {
+  type NavigationError,
+  RedirectCommand,
+  Router,
+  withHashLocation,
+  withNavigationErrorHandler,
+  withRouterConfig,
+} from '@angular/router';
+
+const loginPage = '/login';
+
+/** Failed calls have told the user; the screen stays, unless there is none yet. */
+function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand | undefined {
+  const router = inject(Router);
+  if (!(error instanceof HttpErrorResponse)) inject(ErrorHandler).handleError(error);
+  const isStart = !router.navigated && !url.startsWith(loginPage);
+  return isStart ? new RedirectCommand(router.parseUrl(loginPage)) : undefined;
+}
+
+export const routerFeatures = [
+  withHashLocation(),
+  withRouterConfig({
+    // The session checks read the address, so it has to change before guards and resolvers run.
+    urlUpdateStrategy: 'eager',
+    resolveNavigationPromiseOnError: true,
+  }),
+  withNavigationErrorHandler(afterFailedNavigation),
+];
