@@ -56,6 +56,10 @@ export interface Family {
   /** "1", "2", "3" or "": the partner network of the contract. */
   partnerNetwork: string;
   inPortability: boolean;
+  /** Identifiers at the job centre, while the member lets us check there. */
+  jobCentre?: { login: string; password: string };
+  /** How many reimbursements a month, when not as many as the family's size makes likely. */
+  actsAMonth?: number;
 }
 
 const noAddress: PostalAddress = {
@@ -143,18 +147,19 @@ function family(
   };
 }
 
+const claire = person('CLAIRE MARTIN', 'F', '1984-05-17', '75112', '034', 'M');
+const julien = person('JULIEN MARTIN', 'M', '1982-09-08', '33063', '057', 'M');
+const martinChildren = (parent: Person) => [
+  child('HUGO', '2014-03-21', parent),
+  child('JEANNE', '2018-07-30', parent),
+];
+
 function sampleFamilies(): Family[] {
-  const claire = person('CLAIRE MARTIN', 'F', '1984-05-17', '75112', '034', 'M');
   const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
   return [
     family(
       '004218765',
-      [
-        claire,
-        { ...person('JULIEN MARTIN', 'M', '1982-09-08', '2A004', '057'), situation: 'C' },
-        child('HUGO', '2014-03-21', claire),
-        child('JEANNE', '2018-07-30', claire),
-      ],
+      [claire, { ...julien, situation: 'C' }, ...martinChildren(claire)],
       'claire.martin@exemple.fr',
       { phone: '33143000000', alertSms: true },
     ),
@@ -163,7 +168,7 @@ function sampleFamilies(): Family[] {
     }),
     family(
       '004300102',
-      [person('PAUL DURAND', 'M', '1975-01-25', '44109', '301')],
+      [person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301')],
       'paul.durand@exemple.fr',
       { address: address('3 ALLEE DES TANNEURS', '44000', 'NANTES'), mobile: '' },
     ),
@@ -199,7 +204,23 @@ function sampleFamilies(): Family[] {
       [person('LOUIS GARNIER', 'M', '1968-10-13', '67482', '233')],
       'louis.garnier@exemple.fr',
     ),
+    family(
+      '004300109',
+      [person('VICTOR GRAND', 'M', '1959-03-03', '75114', '411')],
+      'victor.grand@exemple.fr',
+      { actsAMonth: 110 },
+    ),
   ];
 }
 
 export const families = kept(sampleFamilies);
+
+/** People invited to enrol, with the last step that each has saved. */
+export const invitedPeople: { people: Person[]; savedStep: number }[] = [
+  { people: [person('INES CARON', 'F', '1997-08-15', '35238', '047')], savedStep: 0 },
+  {
+    people: [julien, { ...claire, situation: 'C' }, ...martinChildren(julien)],
+    savedStep: 2,
+  },
+  { people: [person('ELSA LAMBERT', 'F', '1988-02-26', '59350', '112')], savedStep: 4 },
+];

@@ -4,10 +4,15 @@ import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyRequest } from 'fastify';
 import { backOffice, backOfficePort, employeeSpace, hrSpace } from './addresses.ts';
-import { coreRoutes } from './core/core-routes.ts';
+import { memberRoutes } from './core/member-routes.ts';
+import { memberUpdateRoutes } from './core/member-update-routes.ts';
+import { referenceRoutes } from './core/reference-routes.ts';
+import { dispenseRoutes } from './dispense/dispense-routes.ts';
+import { drhRoutes } from './drh/drh-routes.ts';
 import { refundRoutes } from './employeeArea/refund/refund-routes.ts';
 import { loginRoutes } from './login/login-routes.ts';
 import { recoveryRoutes } from './login/recovery-routes.ts';
+import { membershipRoutes } from './membership/membership-routes.ts';
 import { outsideRoutes } from './outside/outside-routes.ts';
 import { answerAsPlanned } from './test-control/planned-answers.ts';
 import { testControlRoutes } from './test-control/test-control-routes.ts';
@@ -17,10 +22,15 @@ import { Refusal } from './tools/refusal.ts';
 const areas = [
   testControlRoutes,
   outsideRoutes,
-  coreRoutes,
+  referenceRoutes,
   loginRoutes,
   recoveryRoutes,
+  memberRoutes,
+  memberUpdateRoutes,
   refundRoutes,
+  membershipRoutes,
+  dispenseRoutes,
+  drhRoutes,
 ];
 
 function readJson(body: string): unknown {

@@ -10,7 +10,7 @@
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
  */
 import type { FastifyInstance } from 'fastify';
-import { maintenance } from '../core/core-routes.ts';
+import { maintenance } from '../core/reference-routes.ts';
 import { mailbox } from '../login/mailbox.ts';
 import { resetLinks } from '../login/recovery-routes.ts';
 import { resetKept } from '../tools/kept.ts';

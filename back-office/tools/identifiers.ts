@@ -13,11 +13,19 @@ export function inseeKey(number: string): string {
   return String(97 - (Number(digits) % 97)).padStart(2, '0');
 }
 
+/** An IBAN's remainder by 97: its first four characters go last, letters count from A = 10. */
+const ibanRemainder = (iban: string) =>
+  BigInt(
+    (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) => `${parseInt(letter, 36)}`),
+  ) % 97n;
+
+export const isIban = (text: string): boolean =>
+  /^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/.test(text) && ibanRemainder(text) === 1n;
+
 /** A French IBAN with its bank key and its check digits. */
 export function frenchIban(bank: string, branch: string, account: string): string {
   const bankKey = 97 - ((89 * +bank + 15 * +branch + 3 * +account) % 97);
-  const body = bank + branch + account + String(bankKey).padStart(2, '0');
-  // "FR00" in figures, F being 15 and R 27.
-  const check = 98n - (BigInt(`${body}152700`) % 97n);
-  return `FR${String(check).padStart(2, '0')}${body}`;
+  const number = bank + branch + account + String(bankKey).padStart(2, '0');
+  const check = 98n - ibanRemainder(`FR00${number}`);
+  return `FR${String(check).padStart(2, '0')}${number}`;
 }

@@ -1,28 +1,15 @@
 import type { FastifyInstance } from 'fastify';
+import { employer } from '../drh/companies.ts';
 import { accountOf, familyOf } from '../login/sessions.ts';
+import { gatewayOk } from '../tools/gateway.ts';
 import { jsonText } from '../tools/json-text.ts';
-import { kept } from '../tools/kept.ts';
-import { Refusal } from '../tools/refusal.ts';
 import { beneficiaryDetail, memberRecord } from './member-record.ts';
 
-export const maintenance = kept(() => ({ isMaintenance: false, message: '' }));
-
-const frontCodes = /^(QUORVANE|SANDREL|BENEFITS)_(SAL|RH)_(WEB|ANDROID|IOS)$/;
-
-export function coreRoutes(app: FastifyInstance): void {
-  app.get<{ Params: { frontCode: string } }>(
-    '/backoffice/api/maintenance/check/:frontCode',
-    ({ params }) => {
-      if (!frontCodes.test(params.frontCode)) {
-        throw new Refusal(404, { errorCode: 'UNKNOWN_FRONT_CODE' });
-      }
-      return maintenance.now;
-    },
-  );
-
+/** What the application loads about the signed-in member. */
+export function memberRoutes(app: FastifyInstance): void {
   app.get('/backoffice/api/userInfo', (request) => {
-    const account = accountOf(request);
-    return { idBeneficiaire: account.loginN9 ?? account.login, idHierarchie: '0000412' };
+    const { loginN9 } = accountOf(request);
+    return { idBeneficiaire: loginN9, idHierarchie: employer.id };
   });
 
   app.post('/zeph/adherent', (request) => memberRecord(familyOf(request), accountOf(request)));
@@ -41,19 +28,19 @@ export function coreRoutes(app: FastifyInstance): void {
   }));
 
   app.get('/backoffice/api/radiation/isRadie', (request) => {
-    accountOf(request);
+    familyOf(request);
     return false;
   });
 
   app.post('/zeph/user-rights', (request) => {
-    const portability = familyOf(request).inPortability ? 'O' : 'N';
+    const { inPortability, jobCentre } = familyOf(request);
     return {
-      context: { status: '00' },
-      portabilite: portability,
-      consentement: 'N',
-      connexionPoleEmploi: portability,
-      loginPoleEmploi: '',
-      passwordPoleEmploi: '',
+      ...gatewayOk,
+      portabilite: inPortability ? 'O' : 'N',
+      consentement: jobCentre ? 'O' : 'N',
+      connexionPoleEmploi: inPortability ? 'O' : 'N',
+      loginPoleEmploi: jobCentre?.login ?? '',
+      passwordPoleEmploi: jobCentre?.password ?? '',
       hasTeleconsultation: 'O',
       compagnie: 'HARMONIE',
       isCfe: 'N',

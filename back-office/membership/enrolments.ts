@@ -1,0 +1,126 @@
+import { employer } from '../drh/companies.ts';
+import { type Person, invitedPeople } from '../people.ts';
+import { isoDate } from '../tools/calendar.ts';
+import { frenchIban, inseeKey } from '../tools/identifiers.ts';
+import { kept } from '../tools/kept.ts';
+
+/** Prices in cents for one person; a family pays more. */
+export const products = [
+  {
+    idProduit: '310',
+    libelle: 'Formule Confort',
+    montant: 4250,
+    frequence: 'M',
+    description: '<p>Soins courants, hôpital, optique et dentaire.</p>',
+  },
+  {
+    idProduit: '320',
+    libelle: 'Formule Sérénité',
+    montant: 6180,
+    frequence: 'M',
+    description: '<p>La formule Confort, avec les médecines douces et la chambre particulière.</p>',
+  },
+];
+
+const fund = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
+
+/** Insured "A", partner "C", children "E01", "E02" and so on, in this order. */
+const typeOf = ({ situation }: Person, index: number) =>
+  index === 0 ? 'A' : situation === 'E' ? `E${String(index - 1).padStart(2, '0')}` : 'C';
+
+function entry(someone: Person, index: number) {
+  const common = {
+    type: typeOf(someone, index),
+    prenom: someone.firstname,
+    nom: someone.lastname,
+    nomMarital: '',
+    dateNaissance: someone.birthdate,
+    notificationEnvoiSMS: 'N',
+    adresse: {},
+    teletransmission: 'O',
+    codeCategorieSociale: 'AS',
+  };
+  if (someone.situation === 'E') return { ...common, rattachement: 'A', statusEnfant: 'L' };
+  return {
+    ...common,
+    civilite: someone.inseeNumber.startsWith('1') ? 'M' : 'MME',
+    idSS: someone.inseeNumber,
+    clefSS: inseeKey(someone.inseeNumber),
+    css: fund,
+    rattachement: 'N',
+  };
+}
+
+/** The record as HR's invitation fills it in; `state` is the last step that was saved. */
+function enrolment(people: Person[], state: number) {
+  const [insured, ...family] = people;
+  const hasPartner = family.some(({ situation }) => situation !== 'E');
+  const holder = `${insured.firstname} ${insured.lastname}`;
+  const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
+  const composition = !family.length
+    ? 'ALONE'
+    : hasPartner
+      ? 'WITH_PARTNER_AND_CHILDREN'
+      : 'WITH_CHILDREN';
+
+  const beneficiaires = people.map(entry);
+  Object.assign(beneficiaires[0], {
+    email: `${insured.firstname}.${insured.lastname}@exemple.fr`.toLowerCase(),
+    telephonePortable: '+33612345678',
+    telephone: '',
+    adresse: {
+      voie: '12 RUE DES LILAS',
+      mentionSupplementaire: '',
+      complementId: '',
+      codePostale: '75012',
+      bureauDistributeur: 'PARIS',
+      localite: 'PARIS',
+      pays: 'FRANCE',
+    },
+    ...(state >= 4 && {
+      banque: { iban, titulaire: holder, codeBic: 'TILLFRPPXXX' },
+      cotisation: {
+        ibanPrelevement: iban,
+        titulairePrelevement: holder,
+        codBicCot: 'TILLFRPPXXX',
+      },
+    }),
+  });
+  return {
+    beneficiaires,
+    salarie: {
+      situation: hasPartner ? 'M' : 'T',
+      libellePole: 'Atelier',
+      matricule: '2041',
+      validationInstantanee: 'O',
+      dateEntreeRegime: isoDate(new Date()),
+    },
+    demande: {
+      idHierarchie: employer.id,
+      niveau: employer.idSweb,
+      produit: state ? products[0].idProduit : '',
+    },
+    conjoint: { present: hasPartner },
+    misc: {
+      state,
+      ...(state && {
+        product: { price: products[0].montant, frequence: products[0].frequence },
+        partner: hasPartner ? { isActive: '1', hasMutuelle: '1' } : {},
+      }),
+      ...(state >= 4 && { bank: { refundAccount: 'INSURED', levyAccount: 'INSURED' } }),
+    },
+    motifAttestation: null,
+    typeAttestationFamiliale: state ? { compositionFamiliale: composition } : {},
+  };
+}
+
+/** Enrolment records by the login of the invited employee. */
+export const enrolments = kept(
+  () =>
+    new Map(
+      invitedPeople.map(({ people, savedStep }) => [
+        people[0].inseeNumber,
+        enrolment(people, savedStep),
+      ]),
+    ),
+);

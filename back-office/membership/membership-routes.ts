@@ -1,0 +1,67 @@
+import type { FastifyInstance } from 'fastify';
+import { companies } from '../drh/companies.ts';
+import { accountOf } from '../login/sessions.ts';
+import { jsonText } from '../tools/json-text.ts';
+import { Refusal } from '../tools/refusal.ts';
+import { enrolments, products } from './enrolments.ts';
+
+interface FamilyBirthdates {
+  dateNaissanceConjoint?: string;
+  dateNaissanceEnfants?: string[];
+}
+
+export function membershipRoutes(app: FastifyInstance): void {
+  const findEnrolment = (login: string) => {
+    const enrolment = enrolments.now.get(login.toUpperCase());
+    if (!enrolment) throw new Refusal(404, { message: 'No enrolment under this login' });
+    return enrolment;
+  };
+
+  app.get<{ Params: { login: string } }>('/backoffice/api/membership/:login', (request) => {
+    const { login } = accountOf(request);
+    if (login !== request.params.login) throw new Refusal(403, { message: 'Another enrolment' });
+    return findEnrolment(login);
+  });
+
+  app.get<{ Params: { login: string } }>('/backoffice/api/drh/membership/:login', (request) => {
+    if (!accountOf(request).spaces.includes('hr')) {
+      throw new Refusal(403, { message: 'Not an HR account' });
+    }
+    return findEnrolment(request.params.login);
+  });
+
+  app.get('/backoffice/api/customize/hierarchy', (request) => {
+    accountOf(request);
+    return {
+      membershipWelcomeMsg: '',
+      displayMonthlyDebitInfos: false,
+      monthlyDebitMsg1: '',
+      monthlyDebitMsg2: '',
+    };
+  });
+
+  app.post<{ Body: FamilyBirthdates }>(
+    '/backoffice/api/membership/:login/products/prices',
+    (request) => {
+      accountOf(request);
+      const { dateNaissanceConjoint, dateNaissanceEnfants = [] } = request.body;
+      const share = 1 + (dateNaissanceConjoint ? 0.9 : 0) + 0.4 * dateNaissanceEnfants.length;
+      return {
+        produits: products.map((product) => ({
+          ...product,
+          montant: Math.round(product.montant * share),
+        })),
+      };
+    },
+  );
+
+  app.get<{ Params: { hierarchyId: string } }>(
+    '/backoffice/api/hierarchy/entreprise/nom/hierarchy/:hierarchyId/structure/:structureId',
+    (request, reply) => {
+      accountOf(request);
+      const company = companies.find(({ id }) => Number(id) === Number(request.params.hierarchyId));
+      if (!company) throw new Refusal(404, { message: 'Unknown company' });
+      return jsonText(reply, company.nom);
+    },
+  );
+}
