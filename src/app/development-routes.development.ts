@@ -1,3 +1,8 @@
 import type { Routes } from '@angular/router';
 
-export const developmentRoutes: Routes = [];
+export const developmentRoutes: Routes = [
+  {
+    path: 'samples',
+    loadComponent: async () => (await import('./shell/samples/samples')).Samples,
+  },
+];
