@@ -55,6 +55,7 @@ export const sampleAccounts: readonly Account[] = [
   member('000012345', '000012345', 'a first sign-in with an identifier'),
   member('lea.moreau@exemple.fr', '004300104', 'an account never activated', {
     neverActivated: true,
+    password: '',
   }),
   member('emma.wilson@exemple.com', '004300105', 'the expatriate edition', { benefits: true }),
   member('karim.haddad@exemple.fr', '004300106', 'a member in portability'),
@@ -82,7 +83,3 @@ export function findAccount(login: string): Account | undefined {
   const written = /^\d+$/.test(login) ? login.padStart(9, '0') : login.toLowerCase();
   return accounts.now.find((account) => account.login === written);
 }
-
-/** The query of a link that signs an invited employee in. */
-export const autologinQuery = ({ login, password }: Account): string =>
-  `?encoded_credentials=${encodeURIComponent(btoa(`${login},${password}`))}`;

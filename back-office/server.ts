@@ -10,7 +10,9 @@ import { referenceRoutes } from './core/reference-routes.ts';
 import { dispenseRoutes } from './dispense/dispense-routes.ts';
 import { drhRoutes } from './drh/drh-routes.ts';
 import { refundRoutes } from './employeeArea/refund/refund-routes.ts';
+import { serviceRoutes } from './employeeArea/service/service-routes.ts';
 import { loginRoutes } from './login/login-routes.ts';
+import { mailbox, printMail } from './login/mailbox.ts';
 import { recoveryRoutes } from './login/recovery-routes.ts';
 import { membershipRoutes } from './membership/membership-routes.ts';
 import { outsideRoutes } from './outside/outside-routes.ts';
@@ -28,6 +30,7 @@ const areas = [
   memberRoutes,
   memberUpdateRoutes,
   refundRoutes,
+  serviceRoutes,
   membershipRoutes,
   dispenseRoutes,
   drhRoutes,
@@ -88,4 +91,5 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const app = await buildServer();
   await app.listen({ host: 'localhost', port: backOfficePort });
   console.log(`Back office on ${backOffice}`);
+  mailbox.now.forEach(printMail);
 }

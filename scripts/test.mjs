@@ -46,6 +46,7 @@ installPackages();
 // The builds and the unit tests check the types of the application, of its templates and of the tests.
 await Promise.all([
   step('Unit tests', ng, 'test', '--watch=false'),
+  step('Back office', 'node_modules/vitest/vitest.mjs', 'run', '--dir', 'back-office'),
   step('Build of the first brand', ng, 'build'),
   // One build asks for no captcha, so that the browser tests go both ways.
   step(

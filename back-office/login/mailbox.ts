@@ -1,3 +1,5 @@
+import { employeeSpace } from '../addresses.ts';
+import { invitedPeople } from '../people.ts';
 import { kept } from '../tools/kept.ts';
 
 export interface Mail {
@@ -9,10 +11,31 @@ export interface Mail {
   code?: string;
 }
 
-export const mailbox = kept((): Mail[] => []);
+/** The link of an invitation signs the employee in, once the captcha is solved. */
+function invitation(): Mail {
+  const [
+    {
+      people: [insured],
+    },
+  ] = invitedPeople;
+  const credentials = btoa(`${insured.inseeNumber},${insured.birthdate}`);
+  const link = `${employeeSpace}/#/login?encoded_credentials=${credentials}`;
+  return {
+    to: 'ines.caron@exemple.fr',
+    subject: 'Votre adhésion à la mutuelle de votre entreprise',
+    text: `Commencez ici : ${link}`,
+    link,
+  };
+}
+
+export const mailbox = kept(() => [invitation()]);
 
 /** "Sends" an e-mail or an SMS: it is kept for the tests and printed for whoever tries the system. */
 export function sendMail(mail: Mail): void {
   mailbox.now.push(mail);
-  console.log(`\n  ✉  ${mail.to}\n     ${mail.subject}\n     ${mail.text}\n`);
+  printMail(mail);
+}
+
+export function printMail({ to, subject, text }: Mail): void {
+  console.log(`\n  ✉  ${to}\n     ${subject}\n     ${text}\n`);
 }

@@ -5,6 +5,7 @@
  *   POST /test-control/answers      {"path": "/zeph/redirect", "status": 500, "body": {}, "times": 2}
  *                                   {"path": "/backoffice/api/decompte", "delay": 3000}
  *                                   {"path": "/zeph", "status": 0}            drops the connection
+ *                                   {"path": "/zeph", "status": 401, "body": {"message": "Votre session est expirée"}}
  *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
  *   POST /test-control/expire-links the links mailed so far have had their 24 hours
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
