@@ -23,7 +23,7 @@ export const appConfig: ApplicationConfig = {
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
     provideRouter(routes, ...routerFeatures),
     // Popup texts hold simple HTML; the toolkit's sanitiser stays on.
-    provideIonicAngular({ innerHTMLTemplatesEnabled: true }),
+    provideIonicAngular({ innerHTMLTemplatesEnabled: true, useSetInputAPI: true }),
     provideStore(reducers),
     provideStoreDevtools({ maxAge: 25, logOnly: environment.production }),
     provideTranslateService({

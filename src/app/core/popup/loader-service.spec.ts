@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { LoadingController } from '@ionic/angular';
+import { provideTranslateService } from '@ngx-translate/core';
 import { LoaderService } from './loader-service';
 
 /** Overlays as the toolkit keeps them: in the page from their presentation to their dismissal. */
@@ -32,7 +33,7 @@ describe('LoaderService', () => {
     vi.useFakeTimers();
     overlays = new FakeOverlays();
     TestBed.configureTestingModule({
-      providers: [{ provide: LoadingController, useValue: overlays }],
+      providers: [provideTranslateService(), { provide: LoadingController, useValue: overlays }],
     });
     loader = TestBed.inject(LoaderService);
   });

@@ -1,10 +1,12 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { LoadingController } from '@ionic/angular';
+import { TranslateService } from '@ngx-translate/core';
 
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
   private readonly overlays = inject(LoadingController);
+  private readonly translate = inject(TranslateService);
   private readonly document = inject(DOCUMENT);
 
   /** Runs the work under a spinner that leaves with it, whichever way it ends. */
@@ -23,6 +25,7 @@ export class LoaderService {
       duration,
       spinner: 'lines-sharp',
       cssClass: 'custom-loader',
+      htmlAttributes: { 'aria-label': this.translate.instant('Chargement...') },
     });
     await overlay.present();
   }
