@@ -1,5 +1,19 @@
+import type { Provider } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { isPlatform } from '@ionic/angular';
 import { App } from './app/app';
 import { appConfig } from './app/app.config';
+import { PhoneBridge } from './app/core/platform/phone-bridge';
 
-bootstrapApplication(App, appConfig).catch((failure: unknown) => console.error(failure));
+/** The phone app brings its plugins; a browser never downloads them. */
+async function phoneProviders(): Promise<Provider[]> {
+  if (!isPlatform('capacitor')) return [];
+  const { CapacitorPhoneBridge } = await import('./app/core/platform/capacitor-phone-bridge');
+  return [{ provide: PhoneBridge, useValue: new CapacitorPhoneBridge() }];
+}
+
+phoneProviders()
+  .then((providers) =>
+    bootstrapApplication(App, { providers: [...appConfig.providers, ...providers] }),
+  )
+  .catch((failure: unknown) => console.error(failure));
