@@ -1,3 +1,5 @@
+import { cutInGroups } from './texts';
+
 /** The code of a health-insurance fund: 2, 3, 3 and 1 characters, the last two may be empty. */
 export interface OrganizationCode {
   regime: string;
@@ -31,5 +33,5 @@ export function convertOrganizationCodeObjectInString(code: OrganizationCode): s
 /** Groups for display. */
 export function formatCamNumber(code: string | null | undefined): string {
   if (!code || code === regimeWithoutFund) return code ?? '';
-  return [code.slice(0, 2), code.slice(2, 5), code.slice(5, 9)].join(' ');
+  return cutInGroups(code, [2, 3, 4]).join(' ');
 }

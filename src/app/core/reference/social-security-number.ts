@@ -1,4 +1,5 @@
 import { AppConstants, SocialSecurityNumberPattern } from './app-constants';
+import { cutInGroups } from './texts';
 
 /** Month written for people whose birth month is not known. */
 const unknownMonths = [62, 63];
@@ -54,6 +55,7 @@ export function isBirthDateAndSocialSecurityNumberConsistent(
 /** Groups for display, each followed by a blank. */
 export function formatSecuNumber(nir: string | null | undefined): string {
   if (!nir) return '';
-  const ends = [1, 3, 5, 7, 10, 13, 15];
-  return ends.map((end, index) => `${nir.slice(ends[index - 1] ?? 0, end)} `).join('');
+  return cutInGroups(nir, [1, 2, 2, 2, 3, 3, 2])
+    .map((group) => `${group} `)
+    .join('');
 }

@@ -10,6 +10,12 @@ export function removeAccents(text: string): string {
     .replace(/[\u0300-\u036f]/g, '');
 }
 
+/** Cuts a text into groups of the given lengths; what lies beyond them is left out. */
+export function cutInGroups(text: string, lengths: number[]): string[] {
+  let start = 0;
+  return lengths.map((length) => text.slice(start, (start += length)));
+}
+
 /** Replaces every match of a pattern given as text. */
 export function replaceAll(text: string, pattern: string, replacement: string): string {
   return text && pattern ? text.replace(new RegExp(pattern, 'g'), replacement) : text;
