@@ -1,7 +1,6 @@
 import type { AddressInfo, Server } from 'node:net';
 import { test as base, expect } from '@playwright/test';
 import { buildServer } from '../../back-office/server.ts';
-import { resetKept } from '../../back-office/tools/kept.ts';
 import { ConsoleWatch } from './console-watch.ts';
 import { serveFolder } from './static-server.ts';
 
@@ -17,8 +16,11 @@ interface WorkerFixtures extends BrowserTestOptions {
 interface TestFixtures {
   /** Fails the test on errors and warnings in the browser that it did not expect. */
   consoleWatch: ConsoleWatch;
-  /** Every test meets the back office as it starts. */
-  freshBackOffice: void;
+  /**
+   * Calls a route of `/test-control/`, which `back-office/test-control` lists; with a body it posts.
+   * Every test meets the back office with its data as at the start.
+   */
+  control: (route: string, body?: object) => Promise<unknown>;
 }
 
 /** The addresses that a build has in its configuration. */
@@ -62,11 +64,18 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
 
-  freshBackOffice: [
-    // eslint-disable-next-line no-empty-pattern -- the runner asks for a pattern
-    async ({}, use) => {
-      resetKept();
-      await use();
+  control: [
+    async ({ ports }, use) => {
+      const control: TestFixtures['control'] = async (route, body) => {
+        const answer = await fetch(`http://127.0.0.1:${ports.backOffice}/test-control/${route}`, {
+          method: body ? 'POST' : 'GET',
+          headers: { 'Content-Type': 'application/json' },
+          body: JSON.stringify(body),
+        });
+        return answer.json();
+      };
+      await control('reset', {});
+      await use(control);
     },
     { auto: true },
   ],
