@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -32,7 +32,9 @@ export function installPackages() {
   }
   if (packagesAreInstalled()) return;
   console.log('Installing the packages...');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
+  // Bringing old packages up to date takes a fraction of the time of starting afresh.
+  const command = existsSync(join(projectFolder, 'node_modules')) ? 'install' : 'ci';
+  const { status } = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: projectFolder,
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: process.platform === 'win32',
