@@ -213,7 +213,8 @@ function sampleFamilies(): Family[] {
   ];
 }
 
-export const families = kept(sampleFamilies);
+// Copied, as some of the people are in an enrolment too and members change their own data.
+export const families = kept(() => structuredClone(sampleFamilies()));
 
 /** People invited to enrol, with the last step that each has saved. */
 export const invitedPeople: { people: Person[]; savedStep: number }[] = [

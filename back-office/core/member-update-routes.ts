@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { type Account, accounts } from '../accounts.ts';
+import type { Account } from '../accounts.ts';
 import { accountOf, familyOf } from '../login/sessions.ts';
 import type { PostalAddress } from '../people.ts';
 import { gatewayOk, gatewayRefusal } from '../tools/gateway.ts';
@@ -104,13 +104,13 @@ export function memberUpdateRoutes(app: FastifyInstance): void {
   app.post<{
     Body: { idPerson: string; typeAppel: 1 | 2; typeBooleen: string; valeurBooleen: string };
   }>('/zeph/person-boolean-flags', (request) => {
-    accountOf(request);
+    const account = accountOf(request);
     const { idPerson, typeAppel, typeBooleen, valeurBooleen } = request.body;
-    const account = accounts.now.find(({ loginN9 }) => loginN9 === idPerson);
-    if (!account) return gatewayRefusal('Personne inconnue', '01');
+    if (idPerson !== account.loginN9) return gatewayRefusal('Personne inconnue', '01');
     if (typeAppel === 2) {
-      if (typeBooleen === 'MFASMS') account.code = valeurBooleen === 'O' ? 'SMS' : 'MAIL';
-      else flags.now.set(`${idPerson} ${typeBooleen}`, valeurBooleen);
+      if (typeBooleen === 'MFASMS' && account.code) {
+        account.code = valeurBooleen === 'O' ? 'SMS' : 'MAIL';
+      } else flags.now.set(`${idPerson} ${typeBooleen}`, valeurBooleen);
       return gatewayOk;
     }
     return {

@@ -13,12 +13,8 @@ export interface Mail {
 
 /** The link of an invitation signs the employee in, once the captcha is solved. */
 function invitation(): Mail {
-  const [
-    {
-      people: [insured],
-    },
-  ] = invitedPeople;
-  const credentials = btoa(`${insured.inseeNumber},${insured.birthdate}`);
+  const { inseeNumber, birthdate } = invitedPeople[0].people[0];
+  const credentials = btoa(`${inseeNumber},${birthdate}`);
   const link = `${employeeSpace}/#/login?encoded_credentials=${credentials}`;
   return {
     to: 'ines.caron@exemple.fr',

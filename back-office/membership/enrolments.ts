@@ -57,11 +57,7 @@ function enrolment(people: Person[], state: number) {
   const hasPartner = family.some(({ situation }) => situation !== 'E');
   const holder = `${insured.firstname} ${insured.lastname}`;
   const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
-  const composition = !family.length
-    ? 'ALONE'
-    : hasPartner
-      ? 'WITH_PARTNER_AND_CHILDREN'
-      : 'WITH_CHILDREN';
+  const composition = hasPartner ? 'WITH_PARTNER_AND_CHILDREN' : 'ALONE';
 
   const beneficiaires = people.map(entry);
   Object.assign(beneficiaires[0], {

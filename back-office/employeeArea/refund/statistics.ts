@@ -39,20 +39,15 @@ const actFamilies: ActFamily[] = [
 ];
 
 /** What it was spent on. */
-export const spendingByAct = (lines: Reimbursement[]) => ({
-  montantTotal: euros(sum(lines, 'cost')),
-  depensesParActes: Object.fromEntries(
-    actFamilies.map((name) => [
-      name,
-      euros(
-        sum(
-          lines.filter(({ family }) => family === name),
-          'cost',
-        ),
-      ),
-    ]),
-  ),
-});
+export function spendingByAct(lines: Reimbursement[]) {
+  const spentOn = (name: ActFamily) => lines.filter(({ family }) => family === name);
+  return {
+    montantTotal: euros(sum(lines, 'cost')),
+    depensesParActes: Object.fromEntries(
+      actFamilies.map((name) => [name, euros(sum(spentOn(name), 'cost'))]),
+    ),
+  };
+}
 
 /** Whom the plan paid. */
 export function paidByPlan(lines: Reimbursement[]) {
