@@ -2,12 +2,13 @@ export function capitalizeFirstLetter(text: string | null | undefined): string {
   return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 }
 
+export function stripAccents(text: string): string {
+  return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+}
+
 /** Capitals without accents. */
 export function removeAccents(text: string): string {
-  return text
-    .toUpperCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
+  return stripAccents(text.toUpperCase());
 }
 
 /** Cuts a text into groups of the given lengths; what lies beyond them is left out. */

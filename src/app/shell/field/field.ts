@@ -2,6 +2,7 @@ import {
   type AfterContentChecked,
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   contentChild,
   inject,
@@ -71,6 +72,9 @@ export class Field implements AfterContentChecked {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.followControl());
+
+    // Rules written on the control leave with it, but what they last said would stay.
+    inject(DestroyRef).onDestroy(() => this.control()?.updateValueAndValidity());
   }
 
   ngAfterContentChecked(): void {

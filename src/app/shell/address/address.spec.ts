@@ -1,0 +1,82 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup } from '@angular/forms';
+import { AddressService } from '@app/core/address/address-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UserService } from '@app/core/session/user-service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
+import { Address } from './address';
+
+const cities: Record<string, string[]> = { 44000: ['NANTES'], 49080: ['BOUCHEMAINE', 'FENEU'] };
+const httpError = vi.fn();
+
+async function open(values: Record<string, string>) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideTranslateService(),
+      { provide: ErrorService, useValue: { httpError } },
+      { provide: UserService, useValue: { isBenefitsUser: () => false } },
+      {
+        provide: AddressService,
+        useValue: {
+          getCountries: () => Promise.resolve([]),
+          getCities: async (zip: string) =>
+            zip in cities
+              ? { success: true, data: cities[zip].map((city) => ({ city })) }
+              : { success: false, data: 'lost' },
+        },
+      },
+    ],
+  });
+  const names = ['country', 'zipcode', 'city', 'number', 'street', 'label', 'street2'];
+  const form = new FormGroup(
+    Object.fromEntries(names.map((name) => [name, new FormControl(values[name] ?? '')])),
+  );
+  const fixture = TestBed.createComponent(Address);
+  fixture.componentRef.setInput('address', form);
+  fixture.componentRef.setInput('setValidateurs', true);
+  await fixture.whenStable();
+  return { fixture, form, page: fixture.nativeElement as HTMLElement };
+}
+
+it.each([
+  ['44000', '', 'NANTES'],
+  ['49080', 'FENEU', 'FENEU'],
+  ['49080', 'NANTES', ''],
+  ['4900', 'NANTES', 'NANTES'],
+  ['99999', 'NANTES', 'NANTES'],
+])('with the zip code %s, the city "%s" becomes "%s"', async (zipcode, city, expected) => {
+  const { form } = await open({ zipcode, city });
+  expect(form.value).toMatchObject({ country: 'FRANCE', city: expected });
+  expect(httpError).toHaveBeenCalledTimes(zipcode === '99999' ? 1 : 0);
+  httpError.mockClear();
+});
+
+it('lets the town of another country be typed, accents included', async () => {
+  const { fixture, form, page } = await open({ zipcode: '80331', city: 'München' });
+  expect(form.controls['city'].valid).toBe(false);
+  form.controls['country'].setValue('ALLEMAGNE');
+  fixture.componentRef.setInput('changeCity', true);
+  await fixture.whenStable();
+  expect(page.querySelectorAll('select')).toHaveLength(0);
+  expect(form.controls['city'].valid).toBe(true);
+});
+
+it.each([
+  ['FRANCE', '44000', null],
+  ['', '44000', null],
+  ['FRANCE', '4400', 'zipcodeFrValidator'],
+  ['FR', '', 'zipcodeFrValidator'],
+  ['GRDE BRETAGNE', 'SW1A-2AA', null],
+  ['GRDE BRETAGNE', 'SW1-A-2AA', 'zipcodeValidator'],
+  ['GRDE BRETAGNE', '12345678901', 'zipcodeValidator'],
+])('in "%s" the zip code "%s": %s', (country, value, expected) => {
+  const zipcode = new FormControl(value, makeZipcodeValidator());
+  new FormGroup({ country: new FormControl(country), zipcode });
+  zipcode.updateValueAndValidity();
+  expect(zipcode.errors).toEqual(expected && { validator: { value: expected } });
+});

@@ -1,0 +1,26 @@
+import { Directive, inject } from '@angular/core';
+import type { AbstractControl, Validator } from '@angular/forms';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { UserService } from '@app/core/session/user-service';
+import { provideRule } from '../validators/provide-rule';
+import { checkIban } from './iban';
+
+/** An IBAN; outside the benefits edition, a French or Belgian one. */
+@Directive({
+  selector: '[customIban]',
+  providers: [provideRule(() => CustomIban)],
+})
+export class CustomIban implements Validator {
+  private readonly platform = inject(PlatformService);
+  private readonly user = inject(UserService);
+
+  validate({ value }: AbstractControl) {
+    return value ? checkIban(value, this.isBenefits()) : null;
+  }
+
+  private isBenefits(): boolean {
+    return this.platform.isDrhPlatform()
+      ? this.user.isBenefitsHierarchy()
+      : this.user.isBenefitsUser();
+  }
+}

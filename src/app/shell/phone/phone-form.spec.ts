@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup } from '@angular/forms';
+import { AddressService } from '@app/core/address/address-service';
+import { reducers } from '@app/core/store/reducers';
+import { provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { PhoneForm } from './phone-form';
+
+async function open(mobile: string) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore(reducers),
+      provideTranslateService(),
+      { provide: AddressService, useValue: { getCountries: () => Promise.reject(new Error()) } },
+    ],
+  });
+  const form = new FormGroup({
+    mobileCountry: new FormControl('33'),
+    mobile: new FormControl(mobile),
+  });
+  const fixture = TestBed.createComponent(PhoneForm);
+  fixture.componentRef.setInput('phone', form);
+  fixture.componentRef.setInput('isMobile', true);
+  await fixture.whenStable();
+  const field = fixture.nativeElement.querySelector('input') as HTMLInputElement;
+  return { form, field };
+}
+
+it('lets an optional mobile number stay empty', async () => {
+  const { form, field } = await open('');
+  expect(form.value.mobile).toBe('');
+  field.dispatchEvent(new Event('focus'));
+  expect(field.value.trim()).toBe('0');
+  field.dispatchEvent(new Event('blur'));
+  expect([form.value.mobile, form.valid]).toEqual(['', true]);
+});
+
+it('groups the number for France only', async () => {
+  const { form } = await open('612345678');
+  expect(form.value.mobile).toBe('06 12 34 56 78');
+  form.controls.mobileCountry.setValue('49');
+  expect(form.value.mobile).toBe('0612345678');
+  form.controls.mobileCountry.setValue('33');
+  expect(form.value.mobile).toBe('06 12 34 56 78');
+});

@@ -1,0 +1,119 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  type AbstractControl,
+  type FormGroup,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
+import { AddressService } from '@app/core/address/address-service';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { selectCountries } from '@app/core/store/slices';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { distinctUntilChanged, startWith } from 'rxjs';
+import { Field } from '../field/field';
+import { stripSpaces } from '../validators/strip-spaces';
+import { CustomFrenchPhone } from './custom-french-phone';
+import { CustomPhoneCountry } from './custom-phone-country';
+import { CustomPrefixMobileFr } from './custom-prefix-mobile-fr';
+import { groupFrenchPhone } from './french-phone';
+
+/**
+ * Edits a telephone number in a group of its host: the dialling code in `phoneCountry` and the
+ * number in `phone`, or `mobileCountry` and `mobile`.
+ */
+@Component({
+  selector: 'quorvane-phone-form',
+  imports: [
+    CustomFrenchPhone,
+    CustomPhoneCountry,
+    CustomPrefixMobileFr,
+    Field,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './phone-form.html',
+  styleUrl: './phone-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PhoneForm implements OnInit {
+  readonly phone = input.required<FormGroup>();
+  /** Translated text; may hold simple HTML. */
+  readonly label = input('');
+  readonly isMobile = input(false);
+  readonly required = input(false);
+  /** Explains what the number is for instead of what is wrong with it. */
+  readonly forDrh = input(false);
+  readonly submitForm = input(false);
+
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly addressService = inject(AddressService);
+  private readonly countries = inject(Store).selectSignal(selectCountries);
+  protected readonly phoneCodes = computed(
+    () => this.countries().countries?.flatMap(({ phoneCodeList }) => phoneCodeList) ?? [],
+  );
+  protected readonly isFrench = signal(false);
+  protected group!: FormGroup;
+  protected codeName = 'phoneCountry';
+  protected numberName = 'phone';
+
+  constructor() {
+    effect(() => {
+      // Without the list there is nothing to choose; the number can still be typed.
+      if (!this.countries().countries) this.addressService.getCountries().catch(() => undefined);
+    });
+  }
+
+  ngOnInit(): void {
+    this.group = this.phone();
+    if (this.isMobile()) [this.codeName, this.numberName] = ['mobileCountry', 'mobile'];
+    const code = this.group.controls[this.codeName];
+    if (this.required()) {
+      for (const control of [code, this.number]) {
+        control.addValidators(Validators.required);
+        control.updateValueAndValidity();
+      }
+    }
+    code.valueChanges
+      .pipe(startWith(code.value), distinctUntilChanged(), takeUntilDestroyed(this.destroyRef))
+      .subscribe((value) => this.followCode(value));
+  }
+
+  private get number(): AbstractControl<string | null> {
+    return this.group.controls[this.numberName];
+  }
+
+  /** Puts the number into the form that its dialling code asks for. */
+  private followCode(code: string): void {
+    this.isFrench.set(code === AppConstants.PHONE_CODE_FR);
+    const number = stripSpaces(this.number.value);
+    if (number) this.number.setValue(this.isFrench() ? groupFrenchPhone(number).text : number);
+  }
+
+  protected groupNumber(field: HTMLInputElement, event?: Event): void {
+    const isBackspace = (event as InputEvent | undefined)?.inputType === 'deleteContentBackward';
+    const { text, caret } = groupFrenchPhone(
+      field.value,
+      field.selectionStart ?? undefined,
+      isBackspace,
+    );
+    this.number.setValue(text);
+    field.setSelectionRange(caret, caret);
+  }
+
+  /** The 0 that the field shows by itself is no number. */
+  protected dropLoneZero(): void {
+    if (stripSpaces(this.number.value) === '0') this.number.setValue('');
+  }
+}

@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { UserService } from '@app/core/session/user-service';
+import { Bank } from '../bank/bank';
+
+@Component({
+  selector: 'quorvane-bank-sample',
+  imports: [Bank],
+  template: `
+    <quorvane-bank [bank]="form" [showAccountName]="true" />
+    <button type="button" class="btn btn-secondary" (click)="form.markAllAsTouched()">Check</button>
+  `,
+  // Shows the fields of the benefits edition too.
+  providers: [
+    {
+      provide: UserService,
+      useValue: { isBenefitsUser: () => true, isBenefitsHierarchy: () => true },
+    },
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BankSample {
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    accountFullname: '',
+    country: '',
+    institution: '',
+    bankNumber: '',
+    bic: '',
+    currency: 'EUR',
+  });
+}
