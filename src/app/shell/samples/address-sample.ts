@@ -6,8 +6,15 @@ import { Address } from '../address/address';
   selector: 'quorvane-address-sample',
   imports: [Address],
   template: `
-    <quorvane-address [address]="form" [setValidateurs]="true" />
-    <button type="button" class="btn btn-secondary" (click)="form.markAllAsTouched()">Check</button>
+    <section class="card">
+      <header class="card-head"><h2>Address</h2></header>
+      <div class="card-body">
+        <quorvane-address [address]="form" [setValidateurs]="true" />
+        <button type="button" class="btn btn-secondary" (click)="form.markAllAsTouched()">
+          Valider
+        </button>
+      </div>
+    </section>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

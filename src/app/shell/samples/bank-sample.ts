@@ -7,8 +7,15 @@ import { Bank } from '../bank/bank';
   selector: 'quorvane-bank-sample',
   imports: [Bank],
   template: `
-    <quorvane-bank [bank]="form" [showAccountName]="true" />
-    <button type="button" class="btn btn-secondary" (click)="form.markAllAsTouched()">Check</button>
+    <section class="card">
+      <header class="card-head"><h2>Bank account</h2></header>
+      <div class="card-body">
+        <quorvane-bank [bank]="form" [showAccountName]="true" />
+        <button type="button" class="btn btn-secondary" (click)="form.markAllAsTouched()">
+          Valider
+        </button>
+      </div>
+    </section>
   `,
   // Shows the fields of the benefits edition too.
   providers: [

@@ -7,24 +7,31 @@ import { PhoneForm } from '../phone/phone-form';
   selector: 'quorvane-phone-sample',
   imports: [PhoneForm, TranslatePipe],
   template: `
-    <quorvane-phone-form
-      [phone]="form"
-      [label]="'membership.stepIdentity.form.mobile' | translate"
-      [isMobile]="true"
-      [required]="true"
-      [submitForm]="isChecked()"
-    />
-    <quorvane-phone-form
-      [phone]="form"
-      [label]="'membership.stepIdentity.form.phone' | translate"
-      [submitForm]="isChecked()"
-    />
-    <button type="button" class="btn btn-secondary" (click)="isChecked.set(true)">Check</button>
+    <section class="card">
+      <header class="card-head"><h2>Telephone</h2></header>
+      <div class="card-body">
+        <quorvane-phone-form
+          [phone]="form"
+          [label]="'membership.stepIdentity.form.mobile' | translate"
+          [isMobile]="true"
+          [required]="true"
+          [submitForm]="isValidered()"
+        />
+        <quorvane-phone-form
+          [phone]="form"
+          [label]="'membership.stepIdentity.form.phone' | translate"
+          [submitForm]="isValidered()"
+        />
+        <button type="button" class="btn btn-secondary" (click)="isValidered.set(true)">
+          Valider
+        </button>
+      </div>
+    </section>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PhoneSample {
-  protected readonly isChecked = signal(false);
+  protected readonly isValidered = signal(false);
   protected readonly form = inject(NonNullableFormBuilder).group({
     mobileCountry: '33',
     mobile: '',
