@@ -1,15 +1,12 @@
-import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
 import { of } from 'rxjs';
 import { answer } from '../../testing/answer';
+import { serviceProviders } from '../../testing/service-providers';
 import { ENVIRONMENT } from '../core/configuration/environment';
 import { EmployeeAreaUserService } from '../core/member/employee-area-user-service';
 import { PlatformService } from '../core/platform/platform-service';
 import { AuthentificationService } from '../core/session/authentification-service';
-import { reducers } from '../core/store/reducers';
 import { LoginService } from './login-service';
 
 const failure = new HttpErrorResponse({ status: 409 });
@@ -30,10 +27,7 @@ describe('LoginService', () => {
     vi.resetAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideStore(reducers),
-        provideTranslateService(),
+        ...serviceProviders,
         { provide: PlatformService, useValue: { ...platform, getDomain: () => 'domain' } },
         { provide: EmployeeAreaUserService, useValue: member },
         { provide: AuthentificationService, useValue: authentification },

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { notAvailable } from './not-available-route';
+import { UserResolver } from './user-resolver';
 
 const routes: Routes = [
   notAvailable('tableau-de-bord', { title: 'Dashboard' }),
@@ -23,8 +24,12 @@ const routes: Routes = [
   notAvailable('pre-adhesion', { title: 'Pré-adhésion' }),
   notAvailable('profil', { title: 'Profil' }),
   notAvailable('identifiant'),
-  ...['', '/contract', '/information', '/beneficiary', '/bank', '/validation'].map((step) =>
-    notAvailable(`adhesion/:adherentLogin${step}`, { title: 'Adhésion' }),
+  notAvailable('adhesion/:adherentLogin', { title: 'Adhésion' }),
+  ...['contract', 'information', 'beneficiary', 'bank', 'validation'].map((step) =>
+    notAvailable(`adhesion/:adherentLogin/${step}`, {
+      title: 'Adhésion',
+      resolve: { user: UserResolver },
+    }),
   ),
   notAvailable('documents', { title: 'Documents' }),
   notAvailable('prevoyance', { title: 'Liste sinistres' }),

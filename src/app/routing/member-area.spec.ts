@@ -1,15 +1,13 @@
 import { BrowserPlatformLocation, PlatformLocation } from '@angular/common';
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { Store, provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { answer } from '../../testing/answer';
+import { serviceProviders } from '../../testing/service-providers';
 import { LocalStorageService } from '../core/storage/local-storage-service';
-import { reducers } from '../core/store/reducers';
 import { selectUserRight } from '../core/store/slices';
 import { selectUser } from '../core/store/user-slice';
 import employeeArea from './employee-area.routes';
@@ -36,10 +34,7 @@ describe('entering the member area', () => {
     location.hash = '';
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideStore(reducers),
-        provideTranslateService(),
+        ...serviceProviders,
         provideRouter(routes, ...routerFeatures),
         { provide: PlatformLocation, useClass: BrowserPlatformLocation },
       ],

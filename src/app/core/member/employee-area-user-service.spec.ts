@@ -1,10 +1,10 @@
-import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpErrorResponse } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Store, provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
 import { AddressService } from '../address/address-service';
 import type { Country } from '../address/country';
 import { PlatformService } from '../platform/platform-service';
@@ -12,7 +12,6 @@ import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
 import { AuthentificationService } from '../session/authentification-service';
 import { SessionRecord } from '../session/session-record';
-import { reducers } from '../store/reducers';
 import { selectUser, setUser } from '../store/user-slice';
 import { EmployeeAreaUserService } from './employee-area-user-service';
 import type { MemberContact, PostalAddress, UserStoreEntry } from './member-user';
@@ -57,10 +56,7 @@ describe('EmployeeAreaUserService', () => {
     localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideStore(reducers),
-        provideTranslateService(),
+        ...serviceProviders,
         { provide: AuthentificationService, useValue: authentification },
         { provide: AddressService, useValue: { getCountries: async () => countries } },
         { provide: PlatformService, useValue: {} },

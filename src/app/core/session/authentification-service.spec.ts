@@ -1,15 +1,11 @@
-import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
 import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
 import { PlatformService } from '../platform/platform-service';
 import { LoaderService } from '../popup/loader-service';
 import { UIService } from '../popup/ui-service';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { reducers } from '../store/reducers';
 import { AuthentificationService } from './authentification-service';
 import { SessionRecord } from './session-record';
 
@@ -28,10 +24,7 @@ describe('AuthentificationService', () => {
     localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideStore(reducers),
-        provideTranslateService(),
+        ...serviceProviders,
         { provide: PlatformService, useValue: { getDomain: () => 'domain' } },
         { provide: UIService, useValue: { showAlert } },
         { provide: LoaderService, useValue: { hide: () => undefined } },

@@ -1,0 +1,130 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
+import type { DrhHierarchy } from './drh-hierarchy';
+import { DrhHierarchyService } from './drh-hierarchy-service';
+import { DrhService } from './drh-service';
+import { DrhUserService } from './drh-user-service';
+
+const company = {
+  id: '0000412',
+  nom: "L'Atelier & Fils",
+  motcleHierarchie: 'WEB-VIP',
+  idSweb: 'S1',
+  nomSweb: 'Siège',
+  type: '87',
+} as DrhHierarchy;
+
+describe('an HR session', () => {
+  const httpError = vi.fn();
+  const clearSession = vi.fn();
+  const navigateByUrl = vi.fn();
+  let storage: LocalStorageService;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        ...serviceProviders,
+        { provide: ErrorService, useValue: { httpError } },
+        { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+        { provide: AuthentificationService, useValue: { clearSession } },
+        { provide: Router, useValue: { navigateByUrl, url: '/login' } },
+      ],
+    });
+    storage = TestBed.inject(LocalStorageService);
+    storage.saveData('login', { access_token: 'token', idUweb: 'U1' });
+  });
+
+  it('marks the companies of the benefits edition', async () => {
+    const list = TestBed.inject(DrhHierarchyService).getUserList();
+    await answer('/backoffice/api/drh/hierarchies', { hierarchies: [company], idUweb: 'U1' });
+    expect(await list).toEqual({ hierarchies: [{ ...company, isBenefits: true }], idUweb: 'U1' });
+  });
+
+  const select = async (settings: object) => {
+    const opened = TestBed.inject(DrhService).selectHierarchyDrh(company);
+    await answer(
+      '/backoffice/api/dashboard-rh/selected/0000412/L%27Atelier%20%26%20Fils/WEB-VIP',
+      {},
+      503,
+    );
+    const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
+    expect(body).toEqual({ idRh: 'U1', idHwe: 412 });
+    return opened;
+  };
+
+  it('opens the dashboard of the chosen company', async () => {
+    const settings = { 'top-survalid': 'N', isPrev: true, isFm: true, dispenseActive: 'O' };
+    expect(await select(settings)).toBe(true);
+    expect(navigateByUrl).toHaveBeenCalledWith('/mon-espace-drh/tableau-de-bord');
+    expect(storage.getData('hierarchyId')).toBe('412');
+    expect(storage.getData('DrhHierarchyPermissions')).toBe('ALL');
+    expect(JSON.parse(storage.getData('DrhCurrentHierarchy'))).toMatchObject({
+      id: '0000412',
+      isSurvalidation: false,
+    });
+    const tree = [{ name: 'Siège', value: 'S1', dispense: true, type: '87' }];
+    expect(JSON.parse(storage.getData('DrhHierarchyTree'))).toEqual(tree);
+    expect(JSON.parse(storage.getData('DrhInitialHierarchyTree'))).toEqual(tree);
+  });
+
+  it('stays on the page for a company without any domain', async () => {
+    expect(await select({ isFm: true })).toBe(false);
+    expect(httpError).toHaveBeenCalledOnce();
+    expect(navigateByUrl).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [{ right: { rub: { 'Frais de santé': {}, Prévoyance: {} } } }, { success: true, data: 'ALL' }],
+    [{ right: { rub: { Prévoyance: {} } } }, { success: true, data: '12' }],
+    [{ right: { rub: {} } }, { success: true, data: undefined }],
+    [{}, { success: false, data: {} }],
+  ])('reads the rights %o', async (rights, expected) => {
+    const settings = TestBed.inject(DrhUserService).getSettings('U1');
+    await answer('/zeph/drh-rights', rights);
+    expect(await settings).toEqual(expected);
+  });
+
+  it('changes the login first, then the password with the rights that this gives', async () => {
+    const change = TestBed.inject(DrhUserService).updateLoginAndPassword('new@rh.fr', 'New', '');
+    await answer('/zeph/drh-restitution-profil', {
+      loginN9: '000000007',
+      dnewLogin: '7',
+      oldLogin: 'old',
+      password: 'secret',
+      nom: 'ROY',
+      context: { status: '00' },
+    });
+    expect(storage.getData('DrhUser')).not.toContain('secret');
+
+    const common = { nom: 'ROY', dnewLogin: '7', oldLoginN9: '000000007', oldLoginAN: 'old' };
+    const path = '/zeph/drh-maj-profil';
+    const first = await answer(path, { context: { login: 'L', password: 'P', token: 'T' } });
+    expect(first.body).toEqual({
+      ...common,
+      newLogin70: 'new@rh.fr',
+      oldLogin70: '',
+      oldPassword: 'secret',
+    });
+    const second = await answer(path, { done: true });
+    expect(second.body).toEqual({
+      ...common,
+      oldLogin70: 'new@rh.fr',
+      oldPassword: 'secret',
+      newPassword: 'New',
+      login: 'L',
+      password: 'P',
+      token: 'T',
+      emitter: 'BO',
+    });
+    expect(await change).toEqual({ success: true, data: { done: true } });
+    expect(clearSession).toHaveBeenCalledOnce();
+  });
+});
