@@ -13,7 +13,7 @@ import { UIService } from '@app/core/popup/ui-service';
         <div class="btn-row">
           <button type="button" class="btn btn-secondary" (click)="showAlert()">Alert</button>
           <button type="button" class="btn btn-secondary" (click)="showChoice()">Choice</button>
-          <button type="button" class="btn btn-secondary" (click)="showPhoneAlert()">Phone</button>
+          <button type="button" class="btn btn-secondary" (click)="showPhoneChoice()">Phone</button>
           <button type="button" class="btn btn-secondary" (click)="showModal()">Modal</button>
           <button type="button" class="btn btn-secondary" (click)="loader.show(2000)">
             Loader
@@ -37,7 +37,7 @@ export class PopupsSample {
   protected showChoice(): void {
     void this.popups.showPopup(
       "Valider l'adhésion",
-      '<p>Vous êtes sur le point de valider l’adhésion de <b>Hugo Martin</b>.</p><p>Confirmez-vous ?</p>',
+      '<p class="icon-success"><span class="im-check"></span></p><p>Vous êtes sur le point de valider l’adhésion de <b>Hugo Martin</b>.</p><p>Confirmez-vous ?</p>',
       'employeeArea-popup-login',
       [
         { text: 'Annuler', role: 'cancel', cssClass: 'button-secondary' },
@@ -46,9 +46,15 @@ export class PopupsSample {
     );
   }
 
-  protected showPhoneAlert(): void {
-    this.ui.showMobilePopupInfo(
-      '<p class="icon-success"><span class="im-check"></span></p><p>Votre demande a bien été envoyée.</p>',
+  protected showPhoneChoice(): void {
+    this.ui.showMobilePopupChoice(
+      '<img src="assets/images/onboarding/touchid_quorvane.png" alt=""><h2>Activez le Touch ID</h2>' +
+        '<p>Accédez plus rapidement à Mon Espace Quorvane avec votre empreinte digitale.</p>',
+      [
+        { text: 'Non', role: 'cancel', cssClass: 'custom-cancel' },
+        { text: "J'active le Touch ID", role: 'confirm', cssClass: 'custom' },
+        { text: 'Plus tard', cssClass: 'link' },
+      ],
     );
   }
 
