@@ -83,3 +83,11 @@ it('shows a typed password on demand, and another text for what is wrong with it
   expect(input?.type).toBe('text');
   expect(description(password)).toBe('Wrong');
 });
+
+it('has a word for a date that the picker cannot read', async () => {
+  const { fixture, form, city } = await open();
+  form.form.controls.city.setErrors({ ngbDate: { invalid: '31/13/2024' } });
+  form.form.markAllAsTouched();
+  await fixture.whenStable();
+  expect(description(city)).toContain('JJ/MM/AAAA');
+});

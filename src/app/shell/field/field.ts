@@ -74,7 +74,9 @@ export class Field implements AfterContentChecked {
       .subscribe(() => this.followControl());
 
     // Rules written on the control leave with it, but what they last said would stay.
-    inject(DestroyRef).onDestroy(() => this.control()?.updateValueAndValidity());
+    inject(DestroyRef).onDestroy(() =>
+      this.control()?.updateValueAndValidity({ emitEvent: false }),
+    );
   }
 
   ngAfterContentChecked(): void {

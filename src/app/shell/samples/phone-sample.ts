@@ -15,14 +15,14 @@ import { PhoneForm } from '../phone/phone-form';
           [label]="'membership.stepIdentity.form.mobile' | translate"
           [isMobile]="true"
           [required]="true"
-          [submitForm]="isValidered()"
+          [submitForm]="isSubmitted()"
         />
         <quorvane-phone-form
           [phone]="form"
           [label]="'membership.stepIdentity.form.phone' | translate"
-          [submitForm]="isValidered()"
+          [submitForm]="isSubmitted()"
         />
-        <button type="button" class="btn btn-secondary" (click)="isValidered.set(true)">
+        <button type="button" class="btn btn-secondary" (click)="isSubmitted.set(true)">
           Valider
         </button>
       </div>
@@ -31,7 +31,7 @@ import { PhoneForm } from '../phone/phone-form';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PhoneSample {
-  protected readonly isValidered = signal(false);
+  protected readonly isSubmitted = signal(false);
   protected readonly form = inject(NonNullableFormBuilder).group({
     mobileCountry: '33',
     mobile: '',
