@@ -19,10 +19,18 @@ const attributes = new Set(
  * handlers, foreign content and everything that leads out of the drawing stay behind.
  */
 export function sanitiseSvg(markup: string): SVGElement | null {
-  // The parsed document is inert: nothing in it runs or loads.
-  const source = new DOMParser().parseFromString(markup, 'text/html').querySelector('svg');
-  return source && (copy(source) as SVGElement);
+  let drawing = drawings.get(markup);
+  if (drawing === undefined) {
+    // The parsed document is inert: nothing in it runs or loads.
+    const source = new DOMParser().parseFromString(markup, 'text/html').querySelector('svg');
+    drawing = source && (copy(source) as SVGElement);
+    drawings.set(markup, drawing);
+  }
+  return drawing && (drawing.cloneNode(true) as SVGElement);
 }
+
+/** A long list shows the same few pictograms hundreds of times. */
+const drawings = new Map<string, SVGElement | null>();
 
 function copy(source: Element): Element {
   const target = document.createElementNS(svgNamespace, source.localName);
