@@ -7,11 +7,24 @@ import { UserRightsResolver } from './user-rights-resolver';
 const routes: Routes = [
   notAvailable('tableau-de-bord'),
   notAvailable('professionnels-de-sante'),
-  notAvailable('mes-remboursements'),
+  {
+    path: 'mes-remboursements',
+    loadComponent: () => import('@app/employeeArea/refund/refund').then((m) => m.Refund),
+  },
   notAvailable('analyse-des-depenses'),
-  notAvailable('mes-decomptes'),
-  notAvailable('mes-decomptes-pdf/:name'),
-  notAvailable('mes-decomptes/:month'),
+  {
+    path: 'mes-decomptes',
+    loadComponent: () => import('@app/employeeArea/decompte/decompte').then((m) => m.Decompte),
+  },
+  {
+    path: 'mes-decomptes-pdf/:name',
+    loadComponent: () =>
+      import('@app/employeeArea/decompte/decompte-pdf').then((m) => m.DecomptePdf),
+  },
+  {
+    path: 'mes-decomptes/:month',
+    loadComponent: () => import('@app/employeeArea/decompte/decompte').then((m) => m.Decompte),
+  },
   notAvailable('nos-conseils'),
   notAvailable('nos-conseils/:categorySlug'),
   notAvailable('nos-conseils/:categorySlug/:slug'),

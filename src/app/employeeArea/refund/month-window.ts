@@ -1,58 +1,45 @@
-/** A calendar month, "3-2024": the id of its block in a page, and the fragment of links to it. */
-export type MonthKey = string;
+import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { MONTH_HISTORY, type MonthKey, longerWindow, monthWindow, windowLengthFor } from './months';
 
-/** The records of each month, newest first; a month without records has no entry. */
-export type MonthGroups<Item> = ReadonlyMap<MonthKey, Item[]>;
+const FIRST_MONTHS = 3;
 
-/** The current month and the 27 before it. */
-export const MONTH_HISTORY = 28;
-const STEP = 3;
+/**
+ * The months that a page shows, one block each: none before it opens them, then the current one and
+ * two before it, more on demand, never fewer. Each page has its own, in its `providers`.
+ */
+@Injectable()
+export class MonthWindow {
+  private readonly document = inject(DOCUMENT);
+  private readonly today = new Date();
+  private readonly length = signal(0);
+  private scrolling?: ReturnType<typeof setTimeout>;
 
-const keyOf = (date: Date): MonthKey => `${date.getMonth() + 1}-${date.getFullYear()}`;
+  readonly months = computed(() => monthWindow(this.today, this.length()));
+  readonly hasMore = computed(() => this.length() < MONTH_HISTORY);
 
-/** The month written in a "YYYY-MM-DD" text. */
-export function monthOfIsoDate(text: string): MonthKey {
-  const [year, month] = text.split('-');
-  return `${Number(month)}-${Number(year)}`;
-}
-
-/** The month written in a "DD/MM/YYYY" text. */
-export function monthOfDisplayDate(text: string): MonthKey {
-  const [, month, year] = text.split('/');
-  return `${Number(month)}-${Number(year)}`;
-}
-
-/** The current month and those before it. */
-export function monthWindow(today: Date, length: number): MonthKey[] {
-  return Array.from({ length }, (_, back) =>
-    keyOf(new Date(today.getFullYear(), today.getMonth() - back)),
-  );
-}
-
-export function longerWindow(length: number): number {
-  return Math.min(length + STEP, MONTH_HISTORY);
-}
-
-/** The length at which the window shows a month, grown step by step; its end when it never does. */
-export function windowLengthFor(month: MonthKey, today: Date, length: number): number {
-  while (length < MONTH_HISTORY && !monthWindow(today, length).includes(month)) {
-    length = longerWindow(length);
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.scrolling));
   }
-  return length;
-}
 
-export function groupByMonth<Item>(
-  items: Item[],
-  monthOf: (item: Item) => MonthKey,
-  newestFirst: (a: Item, b: Item) => number,
-): MonthGroups<Item> {
-  const groups = new Map<MonthKey, Item[]>();
-  for (const item of items) {
-    const month = monthOf(item);
-    const group = groups.get(month);
-    if (group) group.push(item);
-    else groups.set(month, [item]);
+  open(): void {
+    this.length.update((length) => Math.max(length, FIRST_MONTHS));
   }
-  for (const group of groups.values()) group.sort(newestFirst);
-  return groups;
+
+  viewMore(): void {
+    this.open();
+    this.length.update(longerWindow);
+  }
+
+  /** Extends the window down to a month, if it is one of the last 28, and brings its block into view. */
+  scrollToMonth(month: MonthKey): void {
+    this.open();
+    this.length.update((length) => windowLengthFor(month, this.today, length));
+    clearTimeout(this.scrolling);
+    if (!this.months().includes(month)) return;
+    this.scrolling = setTimeout(() => {
+      this.document
+        .getElementById(month)
+        ?.scrollIntoView({ behavior: 'smooth', block: 'start', inline: 'nearest' });
+    }, 500);
+  }
 }

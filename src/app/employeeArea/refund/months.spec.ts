@@ -4,7 +4,7 @@ import {
   monthOfDisplayDate,
   monthWindow,
   windowLengthFor,
-} from './month-window';
+} from './months';
 
 it.each([
   [new Date(2024, 2, 31), ['3-2024', '2-2024', '1-2024']],

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UtilsService } from '@app/core/reference/utils-service';
+import type { MonthKey } from './months';
+
+/** The card of one month; a link inside it goes beside its title. */
+@Component({
+  selector: 'quorvane-month-block',
+  imports: [TranslatePipe],
+  template: `
+    <header class="card-head">
+      <h2>
+        <span>{{ 'employeeArea.refund.title' | translate }} </span>
+        <strong>{{ label() }}</strong>
+      </h2>
+      <ng-content select="a" />
+    </header>
+    <ng-content />
+  `,
+  styleUrl: './month-block.scss',
+  host: { class: 'card', '[id]': 'month()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MonthBlock {
+  readonly month = input.required<MonthKey>();
+
+  private readonly utils = inject(UtilsService);
+  protected readonly label = computed(() => {
+    const [month, year] = this.month().split('-');
+    return `${this.utils.getStringMonth(month)} ${year}`;
+  });
+}

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { type Period, dayOf, periodBounds } from './period';
+
+/** The two days of a filter's period. */
+@Component({
+  selector: 'quorvane-period-fields',
+  imports: [DateField, Field, NgbTooltip, ReactiveFormsModule, TranslatePipe],
+  templateUrl: './period-fields.html',
+  styleUrl: './period-fields.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PeriodFields {
+  /** The day that changed. */
+  readonly period = output<Partial<Period>>();
+
+  protected readonly bounds = periodBounds(new Date());
+  protected readonly startAt = this.dayControl('startAt');
+  protected readonly endAt = this.dayControl('endAt');
+
+  private dayControl(name: keyof Period): FormControl<DateFieldValue> {
+    const control = new FormControl<DateFieldValue>(null);
+    control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => {
+      const day = dayOf(value);
+      if (day !== undefined) this.period.emit({ [name]: day });
+    });
+    return control;
+  }
+}

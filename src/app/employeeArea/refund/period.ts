@@ -1,0 +1,27 @@
+import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { isoDay } from '@app/shell/date-field/native-date-formatter';
+
+/** Days as "YYYY-MM-DD", or empty. */
+export interface Period {
+  startAt: string;
+  endAt: string;
+}
+
+const toDay = (date: Date): NgbDateStruct => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+
+/** The days that a period may name: 27 calendar months, the current one included. */
+export function periodBounds(today: Date): { min: NgbDateStruct; max: NgbDateStruct } {
+  const start = new Date(today.getFullYear(), today.getMonth() - 26, 1);
+  return { min: toDay(start), max: toDay(today) };
+}
+
+/** The day in a date field, the empty text when it is empty, nothing while it is being typed. */
+export function dayOf(value: DateFieldValue): string | undefined {
+  if (!value) return '';
+  return typeof value === 'object' && value.year > 999 ? isoDay(value) : undefined;
+}

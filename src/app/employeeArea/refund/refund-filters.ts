@@ -1,0 +1,93 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { selectUser } from '@app/core/store/user-slice';
+import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
+import { PeriodFields } from './period-fields';
+import { type RefundFilter, emptyRefundFilter } from './refund-filter';
+import { RefundService } from './refund-service';
+import { SidePanel } from './side-panel';
+
+/** What the reimbursements page shows: whose, of which period, paid to whom. */
+@Component({
+  selector: 'quorvane-refund-filters',
+  imports: [FirstLetterUppercase, PeriodFields, SidePanel, TranslatePipe],
+  templateUrl: './refund-filters.html',
+  styleUrl: './filters.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RefundFilters {
+  readonly displayHeader = input(false);
+  readonly modal = input(false);
+  /** False when the panel closes itself. */
+  readonly showFilterModal = output<boolean>();
+
+  private readonly refunds = inject(RefundService);
+  private readonly userState = inject(Store).selectSignal(selectUser);
+
+  protected readonly isBenefits = inject(PlatformService).isBenefits();
+  protected readonly member = computed(() => this.userState().user?.user.civility);
+  protected readonly beneficiaries = computed(() =>
+    (this.userState().user?.beneficiaryList ?? []).map(({ civility }) => civility),
+  );
+  protected readonly people = computed(() => {
+    const member = this.member();
+    const hasBox = member?.firstname && member.lastname;
+    return hasBox ? [member, ...this.beneficiaries()] : this.beneficiaries();
+  });
+
+  protected readonly everyBeneficiaryChecked = signal(true);
+  protected readonly filter = signal<RefundFilter>({
+    ...emptyRefundFilter(),
+    beneficiary: this.everyName(),
+  });
+
+  constructor() {
+    // The next visit starts unfiltered.
+    inject(DestroyRef).onDestroy(() => this.refunds.setFilters(emptyRefundFilter()));
+  }
+
+  protected change(fields: Partial<RefundFilter>): void {
+    this.filter.update((filter) => ({ ...filter, ...fields }));
+  }
+
+  /** Unticking the family keeps everybody ticked, so that only those to leave out need a click. */
+  protected toggleEveryBeneficiary(): void {
+    this.everyBeneficiaryChecked.update((checked) => !checked);
+    if (this.everyBeneficiaryChecked()) this.change({ beneficiary: this.everyName() });
+  }
+
+  protected toggleBeneficiary(name: string): void {
+    const names = this.filter().beneficiary;
+    this.change({
+      beneficiary: names.includes(name)
+        ? names.filter((other) => other !== name)
+        : [...names, name],
+    });
+  }
+
+  protected applyFilter(): void {
+    this.refunds.setFilters(this.filter());
+    this.closeFiltersModal();
+  }
+
+  protected closeFiltersModal(): void {
+    this.showFilterModal.emit(false);
+  }
+
+  private everyName(): string[] {
+    const names = this.beneficiaries().map(({ firstname }) => firstname);
+    const own = this.member()?.firstname;
+    return own ? [...names, own] : names;
+  }
+}

@@ -1,0 +1,155 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BehaviorSubject } from 'rxjs';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { UserService } from '@app/core/session/user-service';
+import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
+import type { RefundFilter } from './refund-filter';
+import { RefundList } from './refund-list';
+import { RefundService } from './refund-service';
+
+const act = (key: number, beneficiary: string, day: string, dateRemboursement = day) =>
+  ({
+    key,
+    picto: '<svg></svg>',
+    fullname: `Act ${key}`,
+    beneficiary,
+    dateString: day,
+    timestamp: new Date(day.split('/').reverse().join('-')).getTime(),
+    currency: 'EUR',
+    details: { quorvane: { formattedValue: '12,50', value: 12.5 } },
+    transaction: { iban: '', mode: 'C', currency: 'EUR' },
+    dateRemboursement,
+  }) as ReimbursementItem;
+
+const acts = [
+  act(0, 'Jean', '02/03/2024'),
+  act(1, 'Marie', '15/03/2024'),
+  act(2, 'Jean', '27/02/2024', '01/03/2024'),
+  act(3, 'Jean', '04/02/2024'),
+  act(4, 'Jean', '01/03/2024', ''),
+];
+
+/** Answers each load when the test says so. */
+async function open() {
+  const filters$ = new BehaviorSubject<Partial<RefundFilter>>({});
+  const answers: ((list?: ReimbursementList) => void)[] = [];
+  const getAll = vi.fn(() => new Promise((resolve) => answers.push(resolve)));
+  const loader = { show: vi.fn(), hide: vi.fn() };
+  const errors = { httpError: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'mon-espace/mes-remboursements', component: RefundList },
+        { path: 'elsewhere', children: [] },
+      ]),
+      provideStore(),
+      provideTranslateService(),
+      { provide: RefundService, useValue: { filters$, getAll } },
+      { provide: LoaderService, useValue: loader },
+      { provide: ErrorService, useValue: errors },
+      { provide: UserService, useValue: { isBenefitsUser: () => false } },
+    ],
+  });
+  const harness = await RouterTestingHarness.create('/mon-espace/mes-remboursements');
+  const page = harness.routeNativeElement!;
+  const settle = async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    await harness.fixture.whenStable();
+  };
+  return {
+    harness,
+    page,
+    filters$,
+    getAll,
+    loader,
+    errors,
+    settle,
+    answer: async (index: number, data: ReimbursementItem[] | null = acts) => {
+      answers[index](data ? { success: true, data } : undefined);
+      await settle();
+    },
+    /** The act names of each month block. */
+    months: () =>
+      Array.from(page.querySelectorAll('quorvane-month-block'), (block) => [
+        block.id,
+        ...Array.from(block.querySelectorAll('li strong'), (name) => name.textContent),
+      ]),
+  };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 31) });
+  const screen = { matches: false, addEventListener: vi.fn(), removeEventListener: vi.fn() };
+  vi.stubGlobal('matchMedia', () => screen);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('shows the last three months, each by date of care', async () => {
+  const { page, getAll, answer, months, loader } = await open();
+  expect(getAll).toHaveBeenCalledWith(null, null, null, undefined, 'locale');
+  expect(page.textContent).not.toContain('noMonthResult');
+  await answer(0);
+  expect(months()).toEqual([
+    ['3-2024', 'Act 1', 'Act 0', 'Act 2'],
+    ['2-2024', 'Act 3'],
+    ['1-2024'],
+  ]);
+  expect(page.querySelector('[id="1-2024"]')?.textContent).toContain('noMonthResult');
+  expect(page.querySelector('[id="1-2024"] a')).toBeNull();
+  expect(loader.hide).toHaveBeenCalledTimes(1);
+});
+
+it('keeps to the people of the filter', async () => {
+  const { filters$, answer, months } = await open();
+  filters$.next({ beneficiary: ['MARIE'] });
+  await answer(1);
+  expect(months()).toEqual([['3-2024', 'Act 1'], ['2-2024'], ['1-2024']]);
+});
+
+it('drops the answer to an older filter, and loads nothing for another page', async () => {
+  const { harness, filters$, answer, months, getAll, loader, errors } = await open();
+  filters$.next({ tiersPayant: true });
+  await answer(1, [acts[3]]);
+  await answer(0, null);
+  expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
+  expect(errors.httpError).not.toHaveBeenCalled();
+  expect(loader.hide).toHaveBeenCalledTimes(1);
+
+  await harness.navigateByUrl('/elsewhere');
+  filters$.next({});
+  expect(getAll).toHaveBeenCalledTimes(2);
+});
+
+it('reports a failed load, and does not call the months empty', async () => {
+  const { page, answer, errors } = await open();
+  await answer(0, null);
+  expect(errors.httpError).toHaveBeenCalledTimes(1);
+  expect(page.textContent).not.toContain('noMonthResult');
+});
+
+it('opens one detail at a time', async () => {
+  const { page, answer, settle } = await open();
+  await answer(0);
+  const detail = () =>
+    page.querySelector('quorvane-refund-detail')?.parentElement?.textContent ?? '';
+  const click = async (index: number) => {
+    page.querySelectorAll<HTMLButtonElement>('li > button')[index].click();
+    await settle();
+  };
+  await click(0);
+  expect(detail()).toContain('Act 1');
+  await click(3);
+  expect(detail()).toContain('Act 3');
+  expect(page.querySelectorAll('quorvane-refund-detail')).toHaveLength(1);
+  await click(3);
+  expect(detail()).toBe('');
+});
