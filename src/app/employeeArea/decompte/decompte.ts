@@ -1,0 +1,82 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ActivatedRoute, RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { MonthBlock } from '../refund/month-block';
+import { MonthWindow } from '../refund/month-window';
+import { type MonthGroups, monthOfIsoDate } from '../refund/months';
+import type { Period } from '../refund/period';
+import { DecompteFilters } from './decompte-filters';
+import { DecompteService } from './decompte-service';
+import { groupStatements } from './statement-groups';
+import type { DatedStatement } from './statement-record';
+
+/** `/mon-espace/mes-decomptes`; the address fragment names the month to bring into view. */
+@Component({
+  selector: 'quorvane-decompte',
+  imports: [DecompteFilters, MonthBlock, RouterLink, TranslatePipe],
+  templateUrl: './decompte.html',
+  styleUrls: ['../refund/filtered-page.scss', './decompte.scss'],
+  providers: [MonthWindow],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Decompte {
+  private readonly statements = inject(DecompteService);
+  private readonly pdf = inject(PDFService);
+  private readonly platform = inject(PlatformService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly isAppMobile = this.platform.isAppMobile();
+  protected readonly window = inject(MonthWindow);
+  /** Nothing until a list has arrived. */
+  protected readonly decompteList = signal<MonthGroups<DatedStatement> | null>(null);
+  protected readonly showFilterModal = signal(false);
+
+  constructor() {
+    const month = inject(ActivatedRoute).snapshot.fragment;
+    void this.load().then(() => month && this.window.scrollToMonth(month));
+  }
+
+  protected openFiltersModal(): void {
+    this.showFilterModal.set(true);
+  }
+
+  protected handleShowFiltersModal(isShown: boolean): void {
+    this.showFilterModal.set(isShown);
+  }
+
+  /** Brings the period's first month into view; fetches the statements again if that had failed. */
+  protected async handleFilterClick({ startAt, endAt }: Period): Promise<void> {
+    if (!this.decompteList()) await this.load();
+    const firstDay = startAt || endAt;
+    if (firstDay) this.window.scrollToMonth(monthOfIsoDate(firstDay));
+  }
+
+  protected async downloadPdf(nomPDF: string): Promise<void> {
+    const { success, data } = await this.statements.getPdf(nomPDF);
+    if (!success || !data) return;
+    const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
+    try {
+      if (this.platform.isAppMobile()) void this.pdf.openPDFForAppMobile(data, name);
+      else this.pdf.downloadPDFForWeb(data, name);
+    } catch (error) {
+      this.errors.httpError(error);
+    }
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const { success, data } = await this.loader.withLoader(() => this.statements.getAll());
+      if (!success || !data) return;
+      this.decompteList.set(groupStatements(data));
+      this.window.open();
+    } catch (error) {
+      this.errors.httpError(error);
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import { convertDate, transformDateStringTo } from '@app/core/reference/dates';
+import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '../refund/months';
+import type { DatedStatement, StatementRecord } from './statement-record';
+
+/** The statements by month; one without a readable date is left out. */
+export function groupStatements(records: StatementRecord[]): MonthGroups<DatedStatement> {
+  const dated = records.flatMap((record) => {
+    const date = transformDateStringTo(record.dateDecompte?.replaceAll('-', ''));
+    const dateString = convertDate(date, 'DD-MM-YYYY', '/');
+    return dateString ? [{ ...record, dateString }] : [];
+  });
+  return groupByMonth(
+    dated,
+    ({ dateString }) => monthOfDisplayDate(dateString),
+    (a, b) => b.dateDecompte.localeCompare(a.dateDecompte),
+  );
+}
