@@ -4,7 +4,7 @@ import { findChromium } from './chromium.mjs';
 
 const run = (command, args) =>
   spawnSync(command, args, {
-    stdio: ['ignore', 'inherit', 'inherit'],
+    stdio: 'ignore',
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   }).status === 0;
 
