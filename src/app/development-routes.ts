@@ -1,4 +1,11 @@
 import type { Routes } from '@angular/router';
 
 /** Pages for the people who build the application; a shipped build has none. */
-export const developmentRoutes: Routes = [];
+export const developmentRoutes: Routes = ngDevMode
+  ? [
+      {
+        path: 'samples',
+        loadComponent: async () => (await import('./shell/samples/samples')).Samples,
+      },
+    ]
+  : [];
