@@ -2,7 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { TranslateLoader, TranslateService } from '@ngx-translate/core';
+import { Subject, firstValueFrom } from 'rxjs';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { AddressService } from '../address/address-service';
@@ -14,6 +15,7 @@ import { AuthentificationService } from '../session/authentification-service';
 import { SessionRecord } from '../session/session-record';
 import { selectUser, setUser } from '../store/user-slice';
 import { EmployeeAreaUserService } from './employee-area-user-service';
+import { countryOf } from './member-address-update';
 import type { MemberContact, PostalAddress, UserStoreEntry } from './member-user';
 
 const adherent = {
@@ -35,6 +37,21 @@ const address: PostalAddress = {
 };
 const contact: MemberContact = { email: 'claire@exemple.fr', mobile: '+33612345678', phone: '' };
 
+const countries = [
+  { name: 'Royaume uni', slug: 'GRDE BRETAGNE', code: 'GB' },
+  { name: 'France', slug: 'FRANCE', code: 'F' },
+] as Country[];
+
+it.each([
+  ['FRANCE', 'France', 'F'],
+  ['FR', 'France', 'F'],
+  ['GB', 'Royaume uni', 'GB'],
+  ['GRDE BRETAGNE', 'GRDE BRETAGNE', 'GB'],
+  ['ATLANTIDE', '', ''],
+])('the kept country "%s" goes out as "%s", code "%s"', (kept, name, code) => {
+  expect(countryOf(kept, countries)).toEqual({ name, code });
+});
+
 describe('EmployeeAreaUserService', () => {
   const authentification = {
     clearSession: vi.fn(),
@@ -43,10 +60,6 @@ describe('EmployeeAreaUserService', () => {
     getAccessToken: () => 'token',
     passwordGrantForm: () => ({ username: 'domain/claire' }),
   };
-  const countries = [
-    { name: 'Royaume uni', slug: 'GRDE BRETAGNE', code: 'GB' },
-    { name: 'France', slug: 'FRANCE', code: 'F' },
-  ] as Country[];
   let member: EmployeeAreaUserService;
   let session: SessionRecord;
   let backend: HttpTestingController;
@@ -90,6 +103,20 @@ describe('EmployeeAreaUserService', () => {
           cleReconciliationUtilisateur: 'key',
         }),
       );
+    });
+
+    it('waits for the texts that it writes into the member', async () => {
+      const texts = new Subject<Record<string, string>>();
+      vi.spyOn(TestBed.inject(TranslateLoader), 'getTranslation').mockReturnValue(texts);
+      TestBed.inject(TranslateService).use('fr');
+      const load = firstValueFrom(member.getUser());
+      await answer('/zeph/adherent', adherent);
+      const details = answer('/backoffice/api/beneficiaires', []);
+      await new Promise((resolve) => setTimeout(resolve, 10));
+      texts.next({ 'employeeArea.user.label.children': 'Enfant' });
+      texts.complete();
+      await details;
+      expect((await load).user?.label).toBe('Enfant');
     });
 
     it('signs out a member whom the gateway does not give', async () => {
@@ -198,6 +225,29 @@ describe('EmployeeAreaUserService', () => {
         newPassword: 'new',
       });
       expect(await accepted).toEqual({ success: true, data: 'done' });
+    });
+  });
+
+  it('tells a running chat who the member is, and leaves it able to start', async () => {
+    const chat = { init: vi.fn(), settings: { language: 'fr' } };
+    vi.stubGlobal('embedded_svc', chat);
+    session.patchSession({ login: 'claire@exemple.fr', inseeNumber: '2850375123456' });
+    const load = member.getCleDeReconciliation();
+    await answer('/backoffice/api/cleReconciliationUtilisateur', 'key');
+    await load;
+    vi.unstubAllGlobals();
+    expect(chat).toMatchObject({
+      init: chat.init,
+      settings: {
+        language: 'fr',
+        extraPrechatFormDetails: [
+          {},
+          {},
+          { value: 'claire@exemple.fr' },
+          { value: '2850375123456' },
+          { value: 'key' },
+        ],
+      },
     });
   });
 

@@ -6,6 +6,7 @@ import {
   type Observable,
   catchError,
   defer,
+  delayWhen,
   finalize,
   map,
   of,
@@ -89,6 +90,10 @@ export class MemberLoader {
   private load(): Observable<MemberLoad> {
     const session = this.session.readSession();
     return this.http.post<ZephAdherentRecord>('/zeph/adherent', {}, apiResponseOptions()).pipe(
+      // The member's labels are written once: after a page load the texts may still be on their way.
+      delayWhen(() =>
+        this.translate.get('employeeArea.user.label.insured').pipe(catchError(() => of(''))),
+      ),
       switchMap((response): Observable<MemberLoad> | Promise<MemberLoad> => {
         if (!isZephOk(response.body)) return this.authentification.logoutEmployeeArea();
         return this.getBeneficiaryDetails().pipe(
