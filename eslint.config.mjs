@@ -5,12 +5,14 @@ import tseslint from 'typescript-eslint';
 const areas = ['employeeArea', 'membership', 'dispense', 'drh', 'public'];
 
 /** Forbids imports by a pattern on the path, written with "@app/" or relatively alike. */
-const border = (files, folders, message) => ({
+const border = (files, folders, message, allowTypeImports = false) => ({
   files,
   rules: {
-    'no-restricted-imports': [
+    '@typescript-eslint/no-restricted-imports': [
       'error',
-      { patterns: [{ regex: `(^@app|\\.\\.)/(${folders.join('|')})/`, message }] },
+      {
+        patterns: [{ regex: `(^@app|\\.\\.)/(${folders.join('|')})/`, message, allowTypeImports }],
+      },
     ],
   },
 });
@@ -65,7 +67,8 @@ export default tseslint.config(
           .filter((other) => other !== area)
           .map((other) => `${other}(?!/.*-service$|/.*service$)`),
       ],
-      'An area may use the services of another, never its screens.',
+      'An area may use the services and types of another, never its screens.',
+      true,
     ),
   ),
 );

@@ -25,7 +25,13 @@ export const settings: Settings = {
   botProtection: { clientKey: '', listenerDomain: '' },
   analytics: { host: '', script: '' },
   storePages: {
-    android: 'https://play.google.com/store/apps/details?id=',
-    ios: 'https://apps.apple.com/app/id',
+    nelvora: {
+      android: 'https://play.google.com/store/apps/details?id=org.example.memberspace',
+      ios: 'https://apps.apple.com/app/id1000000000',
+    },
+    sandrel: {
+      android: 'https://play.google.com/store/apps/details?id=org.example.sandrel',
+      ios: 'https://apps.apple.com/app/id1000000001',
+    },
   },
 };

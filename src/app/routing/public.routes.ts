@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { notAvailable } from './not-available-route';
 
-const loginPage = () => import('../not-available/not-available').then((m) => m.NotAvailable);
+const loginPage = () => import('../login/login').then((m) => m.Login);
 
 /** Every login address opens the same page, which tells its variants apart by the address. */
 const loginRoutes: Routes = [

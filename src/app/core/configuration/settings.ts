@@ -1,5 +1,6 @@
 import { InjectionToken } from '@angular/core';
 import { settings } from '../../../environments/settings';
+import type { Brand } from './environment';
 
 /** Deployment settings that have no place in the configuration record. */
 export interface Settings {
@@ -24,7 +25,8 @@ export interface Settings {
   };
   botProtection: { clientKey: string; listenerDomain: string };
   analytics: { host: string; script: string };
-  storePages: { android: string; ios: string };
+  /** The phone app's pages in the two stores, one pair a brand. */
+  storePages: Record<Brand, { android: string; ios: string }>;
 }
 
 export const SETTINGS = new InjectionToken<Settings>('settings', {

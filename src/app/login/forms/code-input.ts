@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** The field of a one-time code: six digits, typed or pasted. */
+@Component({
+  selector: 'quorvane-code-input',
+  imports: [ReactiveFormsModule, TranslatePipe],
+  template: `
+    <div class="field">
+      <label class="field-label" for="passwordMFA">{{ 'login.form.mfa' | translate }}</label>
+      <input
+        id="passwordMFA"
+        name="passwordMFA"
+        inputmode="numeric"
+        autocomplete="off"
+        [attr.maxlength]="6"
+        [attr.pattern]="'[0-9]*'"
+        [readonly]="waits()"
+        [formControl]="control()"
+        (keypress)="keyPressNumbers($event)"
+        (paste)="onPaste($event)"
+      />
+    </div>
+  `,
+  styles: `
+    input {
+      font: 600 20px/1.4 var(--title-font);
+      letter-spacing: 0.3em;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CodeInput {
+  readonly control = input.required<FormControl<string>>();
+  /** Another code has been asked for. */
+  readonly waits = input(false);
+
+  protected keyPressNumbers(event: KeyboardEvent): void {
+    if (event.key.length === 1 && !/\d/.test(event.key)) event.preventDefault();
+  }
+
+  /** Codes copied from a message bring blanks along. */
+  protected onPaste(event: ClipboardEvent): void {
+    if (this.waits()) return;
+    event.preventDefault();
+    this.control().setValue(event.clipboardData?.getData('text').trim() ?? '');
+  }
+}

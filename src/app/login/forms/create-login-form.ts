@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Captcha } from '@app/shell/captcha/captcha';
+import { Field } from '@app/shell/field/field';
+import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
+import { CreateLogin } from '../page/create-login';
+import { LoginPage } from '../page/login-page';
+import { newPasswordControls } from './new-password-controls';
+import { NewPasswordFields } from './new-password-fields';
+import { StepForm } from './step-form';
+import { StepMessage } from './step-message';
+
+@Component({
+  selector: 'quorvane-create-login',
+  imports: [Captcha, Field, NewPasswordFields, ReactiveFormsModule, StepForm, StepMessage],
+  templateUrl: './create-login-form.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CreateLoginForm {
+  protected readonly page = inject(LoginPage);
+  private readonly createLogin = inject(CreateLogin);
+
+  protected readonly form = new FormGroup({
+    email: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, withoutAccentRule, emailRule, Validators.email],
+    }),
+    // HR managers type their address twice.
+    ...(this.page.isDrhPlatform && {
+      confirmEmailAddress: new FormControl('', {
+        nonNullable: true,
+        validators: [Validators.required, makeConfirmEmailValidator('email'), Validators.email],
+      }),
+    }),
+    ...newPasswordControls(),
+  });
+
+  protected send(): void {
+    const { email, newPassword } = this.form.getRawValue();
+    void this.createLogin.validateCreateLogin(email, newPassword);
+  }
+}

@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Field } from '@app/shell/field/field';
+import { FunctionService } from '@app/shell/forms/function-service';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
+import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
+import { ForgotUsernameRequest } from '../page/forgot-username-request';
+import { LoginPage } from '../page/login-page';
+import { forgotUsernameOutcome } from './forgot-username-outcome';
+import { StepForm } from './step-form';
+
+const required = (...rules: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators: [Validators.required, ...rules] });
+
+/** A member who has lost the login asks for it by name, number and e-mail address. */
+@Component({
+  selector: 'quorvane-forgot-username',
+  imports: [Field, ReactiveFormsModule, StepForm, TranslatePipe],
+  templateUrl: './forgot-username.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ForgotUsername {
+  protected readonly page = inject(LoginPage);
+  protected readonly functions = inject(FunctionService);
+  protected readonly request = inject(ForgotUsernameRequest);
+  protected readonly outcome = computed(() => forgotUsernameOutcome(this.request.outcome()));
+  /** The codes are on their way; after anything else the user may correct and try again. */
+  protected readonly isSent = computed(() => [200, 404].includes(this.request.outcome() ?? 0));
+
+  protected readonly form = new FormGroup({
+    name: required(Validators.maxLength(32), stringAlphaRule),
+    firstname: required(Validators.maxLength(32), stringAlphaRule),
+    socialSecurityNumber: required(makeSocialSecurityNumberValidator(false)),
+    email: required(emailRule),
+  });
+
+  protected send(): void {
+    void this.request.validateForgotUsername(this.form.getRawValue());
+  }
+}

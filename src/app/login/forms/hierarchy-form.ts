@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { LoginPage } from '../page/login-page';
+import { SignIn } from '../page/sign-in';
+import { StepForm } from './step-form';
+
+/** An HR manager of several companies chooses the one to open. */
+@Component({
+  selector: 'quorvane-hierarchy-form',
+  imports: [StepForm],
+  template: `
+    <form quorvane-step-form heading="login.drh.select.hierarchy">
+      <ul>
+        @for (company of page.companies(); track company.id) {
+          <li>
+            <button type="button" (click)="signIn.selectHierarchyDrh(company)">
+              {{ company.nom }}
+            </button>
+          </li>
+        }
+      </ul>
+    </form>
+  `,
+  styleUrl: './hierarchy-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HierarchyForm {
+  protected readonly page = inject(LoginPage);
+  protected readonly signIn = inject(SignIn);
+}

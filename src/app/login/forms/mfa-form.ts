@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Captcha } from '@app/shell/captcha/captcha';
+import { LoginPage } from '../page/login-page';
+import { OneTimeCode } from '../page/one-time-code';
+import { SignIn } from '../page/sign-in';
+import { CodeInput } from './code-input';
+import { StepForm } from './step-form';
+import { StepMessage } from './step-message';
+import { TypedUsername } from './typed-username';
+
+@Component({
+  selector: 'quorvane-mfa-form',
+  imports: [
+    Captcha,
+    CodeInput,
+    ReactiveFormsModule,
+    StepForm,
+    StepMessage,
+    TranslatePipe,
+    TypedUsername,
+  ],
+  templateUrl: './mfa-form.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MfaForm {
+  protected readonly page = inject(LoginPage);
+  protected readonly signIn = inject(SignIn);
+  protected readonly oneTimeCode = inject(OneTimeCode);
+  protected readonly passwordMFA = new FormControl('', { nonNullable: true });
+  protected readonly form = new FormGroup({ passwordMFA: this.passwordMFA });
+}

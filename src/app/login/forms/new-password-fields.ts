@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Field } from '@app/shell/field/field';
+import { PasswordInput } from '@app/shell/field/password-input';
+import { PasswordChecklist } from '@app/shell/password-checklist/password-checklist';
+import type { newPasswordControls } from './new-password-controls';
+
+/** A new password under its live checklist, and once more to be sure. */
+@Component({
+  selector: 'quorvane-new-password-fields',
+  imports: [Field, PasswordChecklist, PasswordInput, ReactiveFormsModule],
+  template: `
+    <quorvane-field [label]="label()">
+      <quorvane-password-input>
+        <input
+          id="password"
+          name="newPassword"
+          type="password"
+          autocomplete="new-password"
+          [formControl]="controls().newPassword"
+        />
+      </quorvane-password-input>
+    </quorvane-field>
+    <quorvane-password-checklist [control]="controls().newPassword" />
+    <quorvane-field label="passwordConfirm" errorText="form.error.inputConfirmValidator">
+      <quorvane-password-input>
+        <input
+          id="passwordConfirm"
+          name="newPasswordConfirm"
+          type="password"
+          autocomplete="new-password"
+          [formControl]="controls().newPasswordConfirm"
+        />
+      </quorvane-password-input>
+    </quorvane-field>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewPasswordFields {
+  readonly controls = input.required<ReturnType<typeof newPasswordControls>>();
+  readonly label = input.required<string>();
+}

@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { Captcha } from '@app/shell/captcha/captcha';
+import { LoginPage } from '../page/login-page';
+import { PasswordReset } from '../page/password-reset';
+import { newPasswordControls } from './new-password-controls';
+import { NewPasswordFields } from './new-password-fields';
+import { StepForm } from './step-form';
+import { StepMessage } from './step-message';
+
+@Component({
+  selector: 'quorvane-reset-password',
+  imports: [Captcha, NewPasswordFields, ReactiveFormsModule, StepForm, StepMessage],
+  template: `
+    <form
+      quorvane-step-form
+      [formGroup]="form"
+      heading="login.resetPassword.welcome"
+      [submit]="passwordReset.urlExpiredError() ? '' : 'login.form.resetPassword.submit'"
+      (send)="send()"
+    >
+      <quorvane-new-password-fields
+        [controls]="form.controls"
+        label="employeeArea.account.settings.newPassword"
+      />
+      @if (page.visibleCaptcha()) {
+        <quorvane-captcha (resolved)="captchaSolved($event)" />
+      }
+      <quorvane-step-message />
+    </form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ResetPassword {
+  protected readonly page = inject(LoginPage);
+  protected readonly passwordReset = inject(PasswordReset);
+  protected readonly form = new FormGroup(newPasswordControls());
+
+  protected captchaSolved(answer: string | null): void {
+    this.page.recaptchaOnSuccess(answer);
+    void this.passwordReset.checkLink();
+  }
+
+  protected send(): void {
+    void this.passwordReset.validateResetPassword(this.form.controls.newPassword.value);
+  }
+}

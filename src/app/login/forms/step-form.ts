@@ -1,0 +1,64 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { FormGroupDirective } from '@angular/forms';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { LoginPage } from '../page/login-page';
+
+/**
+ * What the forms of the login page have in common: the way back, the heading, the button that is
+ * away while a request runs. The form's own fields are written inside:
+ *
+ *     <form quorvane-step-form [formGroup]="form" heading="…" submit="…" (send)="…">
+ */
+@Component({
+  // The form itself is the host, so that the fields inside find their group.
+  // eslint-disable-next-line @angular-eslint/component-selector
+  selector: 'form[quorvane-step-form]',
+  imports: [TranslatePipe],
+  templateUrl: './step-form.html',
+  styleUrl: './step-form.scss',
+  host: { novalidate: '', '(submit)': 'trySending()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StepForm {
+  readonly heading = input.required<string>();
+  readonly intro = input('');
+  /** Label of the submit button; none takes the button away. */
+  readonly submit = input('');
+  readonly hasWayBack = input(true);
+  readonly send = output();
+
+  protected readonly page = inject(LoginPage);
+  private readonly group = inject(FormGroupDirective, { optional: true, self: true });
+  private readonly router = inject(Router);
+  private readonly form = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    afterNextRender(() => this.focus('input:enabled:not([hidden])'));
+  }
+
+  /** An incomplete form leads to the field that still needs something. */
+  protected trySending(): void {
+    if (!this.submit() || this.page.hideSubmitBtn()) return;
+    if (this.group?.invalid) this.focus('input.ng-invalid');
+    else this.send.emit();
+  }
+
+  /** The address may name the step that is left. */
+  protected goBack(): void {
+    this.page.editUsername();
+    void this.router.navigateByUrl('/login');
+  }
+
+  private focus(selector: string): void {
+    this.form.querySelector<HTMLElement>(selector)?.focus();
+  }
+}

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { LoginPage } from '../page/login-page';
+import { loginMessageTexts } from '../page/login-message-texts';
+
+/** Why the last try was refused, read out as soon as it shows. */
+@Component({
+  selector: 'quorvane-step-message',
+  imports: [TranslatePipe],
+  template: `
+    @for (text of texts(); track text) {
+      <p class="field-error">{{ text | translate }}</p>
+    }
+  `,
+  host: { role: 'alert' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StepMessage {
+  private readonly page = inject(LoginPage);
+  protected readonly texts = computed(() =>
+    loginMessageTexts(this.page.message(), this.page.isDrhPlatform, this.page.loginType()),
+  );
+}

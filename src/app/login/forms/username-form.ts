@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Captcha } from '@app/shell/captcha/captcha';
+import { LoginPage } from '../page/login-page';
+import { UsernameStep } from '../page/username-step';
+import { RememberMe } from './remember-me';
+import { StepForm } from './step-form';
+import { UsernameInput } from './username-input';
+
+@Component({
+  selector: 'quorvane-username-form',
+  imports: [
+    Captcha,
+    ReactiveFormsModule,
+    RememberMe,
+    RouterLink,
+    StepForm,
+    TranslatePipe,
+    UsernameInput,
+  ],
+  templateUrl: './username-form.html',
+  styleUrl: './username-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UsernameForm {
+  protected readonly page = inject(LoginPage);
+  protected readonly step = inject(UsernameStep);
+  protected readonly username = new FormControl(this.page.username(), {
+    nonNullable: true,
+    validators: Validators.required,
+  });
+  protected readonly form = new FormGroup({ username: this.username });
+}

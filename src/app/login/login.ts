@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { AdhesionForm } from './forms/adhesion-form';
+import { AutologinForm } from './forms/autologin-form';
+import { CreateLoginForm } from './forms/create-login-form';
+import { ForgotUsername } from './forms/forgot-username';
+import { HierarchyForm } from './forms/hierarchy-form';
+import { MfaForm } from './forms/mfa-form';
+import { PasswordForm } from './forms/password-form';
+import { ResetPassword } from './forms/reset-password';
+import { UsernameForm } from './forms/username-form';
+import { Autologin } from './page/autologin';
+import { CreateLogin } from './page/create-login';
+import { ForgotUsernameRequest } from './page/forgot-username-request';
+import { LoginPage } from './page/login-page';
+import { OneTimeCode } from './page/one-time-code';
+import { PasswordReset } from './page/password-reset';
+import { PhoneSignIn } from './page/phone-sign-in';
+import { PhoneStart } from './page/phone-start';
+import { SignIn } from './page/sign-in';
+import { UsernameStep } from './page/username-step';
+
+/**
+ * The door of the member space. The page opens in the step that its address names; each step's form
+ * asks the part of the page that its subject belongs to.
+ */
+@Component({
+  selector: 'quorvane-login',
+  imports: [
+    AdhesionForm,
+    AutologinForm,
+    BrandLogo,
+    CreateLoginForm,
+    ForgotUsername,
+    HierarchyForm,
+    MfaForm,
+    PasswordForm,
+    ResetPassword,
+    UsernameForm,
+  ],
+  templateUrl: './login.html',
+  styleUrl: './login.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [
+    LoginPage,
+    UsernameStep,
+    SignIn,
+    OneTimeCode,
+    CreateLogin,
+    PasswordReset,
+    ForgotUsernameRequest,
+    Autologin,
+    PhoneSignIn,
+    PhoneStart,
+  ],
+})
+export class Login {
+  protected readonly page = inject(LoginPage);
+  private readonly autologin = inject(Autologin);
+  private readonly passwordReset = inject(PasswordReset);
+  private readonly phoneStart = inject(PhoneStart);
+  private readonly platform = inject(PlatformService);
+  private readonly users = inject(UserService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly router = inject(Router);
+  private readonly address = inject(DOCUMENT).location.hash;
+
+  constructor() {
+    const expired = this.address.includes('session-expire');
+    if (!expired) this.users.logout();
+    this.platform.ifMaintenance(() => void this.router.navigateByUrl('/maintenance'));
+    this.platform.redirectIfIE();
+    this.openStep(expired);
+    if (this.page.isAppMobile) void this.phoneStart.start();
+  }
+
+  private openStep(expired: boolean): void {
+    const { page } = this;
+    if (expired) page.message.set('expiredSession');
+    else if (this.address.includes('forgot-username')) page.show('forgotUsername');
+    else if (this.passwordReset.link) page.show('resetPassword');
+    else if (!this.autologin.start()) this.rememberedLogin();
+  }
+
+  private rememberedLogin(): void {
+    const remembered = this.storage.getData('rememberMe.emailAddress');
+    if (!remembered) return;
+    this.page.username.set(remembered);
+    this.page.rememberMe.set(true);
+    this.page.loginType.set('emailAddress');
+  }
+}

@@ -1,0 +1,89 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, Injector, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { UIService } from '@app/core/popup/ui-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { LoginService } from '../login-service';
+import { LoginPage } from './login-page';
+
+/** At the first sign-in, an e-mail address and a new password replace the identifier received. */
+@Injectable()
+export class CreateLogin {
+  private readonly page = inject(LoginPage);
+  private readonly loginService = inject(LoginService);
+  private readonly ui = inject(UIService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
+
+  async validateCreateLogin(email: string, newPassword: string): Promise<void> {
+    const { page } = this;
+    if (page.hideSubmitBtn()) return;
+    page.message.set(null);
+    try {
+      await page.whileBusy(() =>
+        page.isDrhPlatform
+          ? this.createHrLogin(email, newPassword)
+          : this.createEmployeeLogin(email, newPassword),
+      );
+    } catch {
+      page.message.set('createLoginFailed');
+    }
+  }
+
+  private async createEmployeeLogin(email: string, newPassword: string): Promise<void> {
+    const { page } = this;
+    const result = await this.loginService.updateLogin(
+      page.username(),
+      email,
+      page.password(),
+      newPassword,
+      page.captchaAnswer() ?? '',
+    );
+    if (result.success) this.remember(email);
+    if (result.success || this.mustSignInAgain(result.data)) this.signInAgain();
+    else page.message.set('createLoginFailed');
+  }
+
+  private async createHrLogin(email: string, newPassword: string): Promise<void> {
+    const { page } = this;
+    const { DrhUserService } = await import('@app/drh/session/drh-user-service');
+    const result = await this.injector
+      .get(DrhUserService)
+      .updateLoginAndPassword(email, newPassword, page.captchaAnswer() ?? '');
+    const text = (key: string) => this.translate.instant(key) as string;
+    if (result.success) {
+      this.remember(email);
+      this.ui.showAlert(
+        text('createLoginDrh.success.title'),
+        text('createLoginDrh.success.content'),
+      );
+      page.editUsername();
+    } else if (result.data instanceof HttpErrorResponse && result.data.status === 409) {
+      this.ui.showAlert(
+        text('createLogin.error.title'),
+        `<p class="error">${text('createLoginDrh.error.content')}</p>`,
+      );
+    } else if (this.mustSignInAgain(result.data)) this.signInAgain();
+    else page.message.set('createLoginFailed');
+  }
+
+  private remember(email: string): void {
+    if (this.page.rememberMe()) this.storage.saveData('rememberMe.emailAddress', email);
+  }
+
+  /** The old login is gone, or its captcha: only a new sign-in leads on. */
+  private mustSignInAgain(data: unknown): boolean {
+    const { response } = (data ?? {}) as { response?: TokenReply };
+    return data === 'back-login' || refusalReason(response) === BAD_CAPTCHA;
+  }
+
+  private signInAgain(): void {
+    const { page } = this;
+    if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
+    else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
+    page.username.set('');
+    page.editUsername();
+  }
+}

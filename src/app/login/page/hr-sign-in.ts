@@ -1,0 +1,64 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhService } from '@app/drh/session/drh-service';
+import { DrhUserService } from '@app/drh/session/drh-user-service';
+import { LoginPage } from './login-page';
+
+/** From a signed-in HR manager to the company whose space opens. */
+@Injectable()
+export class HrSignIn {
+  private readonly page = inject(LoginPage);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly users = inject(DrhUserService);
+  private readonly drh = inject(DrhService);
+  private readonly errors = inject(ErrorService);
+  private readonly session = inject(SessionRecord);
+  private readonly storage = inject(LocalStorageService);
+  private readonly translate = inject(TranslateService);
+
+  /** Opens the only company at once; several are left to choose from. */
+  async displaySelectHierarchies(): Promise<void> {
+    const { page } = this;
+    const companies = await page.whileBusy(() => this.readCompanies());
+    if (!companies) page.editUsername();
+    else if (companies.length === 1) this.drh.selectHierarchyDrh(companies[0]);
+    else {
+      page.companies.set(companies);
+      page.show('hierarchyDrh');
+    }
+  }
+
+  selectHierarchyDrh(company: DrhHierarchy): void {
+    this.drh.selectHierarchyDrh(company);
+  }
+
+  /** The companies, once the session knows who the HR manager is; nothing after a failure. */
+  private async readCompanies(): Promise<DrhHierarchy[] | null> {
+    const list = await this.hierarchies.getUserList();
+    if (!list) {
+      this.errors.showError(
+        this.translate.instant('error.title'),
+        this.translate.instant('error.message'),
+      );
+      return null;
+    }
+    const { hierarchies, idUweb } = list;
+    this.session.patchSession({ idUweb });
+    const [profile, rights] = await Promise.all([
+      this.users.getProfil(),
+      this.users.getSettings(idUweb),
+    ]);
+    if (!profile.success || !rights.success) {
+      this.errors.httpError(profile.success ? rights.data : profile.data);
+      return null;
+    }
+    this.session.patchSession({ loginN9: profile.data.loginN9 });
+    this.storage.saveData('DrhUserPermissions', rights);
+    return hierarchies;
+  }
+}

@@ -1,0 +1,127 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { PopupService } from '@app/core/popup/popup-service';
+import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import type { SpaceType } from '../login-space';
+import type { LoginMessage, LoginStep, LoginType } from './login-step';
+
+/** What all steps of one opening of the login page share. */
+@Injectable()
+export class LoginPage {
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly platform = inject(PlatformService);
+  private readonly popup = inject(PopupService);
+  private readonly loader = inject(LoaderService);
+  private readonly phone = inject(PhoneBridge);
+  private readonly translate = inject(TranslateService);
+
+  readonly isAppMobile = this.platform.isAppMobile();
+  readonly isDrhPlatform = this.platform.isDrhPlatform();
+  readonly isSandrel = this.platform.isSandrel();
+  readonly brand = this.isSandrel ? 'Sandrel' : 'Quorvane';
+  readonly needCaptcha = this.environment.needCaptcha;
+
+  readonly step = signal<LoginStep>('username');
+  readonly message = signal<LoginMessage | null>(null);
+  /** A request is running: its step's submit button is away. */
+  readonly hideSubmitBtn = signal(false);
+
+  readonly username = signal('');
+  readonly password = signal('');
+  readonly rememberMe = signal(false);
+  readonly loginType = signal<LoginType | false>(false);
+  /** The space that the username step chose. */
+  readonly appType = signal<SpaceType | ''>('');
+
+  /** The HR manager's companies, to choose from. */
+  readonly companies = signal<DrhHierarchy[]>([]);
+
+  /** Solved once, or not needed; an answer that expired is for the server to refuse. */
+  readonly recaptcha = signal(!this.needCaptcha);
+  /** Sent with each request: empty without a captcha, null once the answer has expired. */
+  readonly captchaAnswer = signal<string | null>('');
+  readonly visibleCaptcha = signal(this.needCaptcha);
+
+  recaptchaOnSuccess(answer: string | null): void {
+    this.recaptcha.set(true);
+    this.captchaAnswer.set(answer);
+  }
+
+  askToSolveCaptcha(): void {
+    this.showPopup('', 'login.popup.updatepassword.captcha.not');
+  }
+
+  askForCaptchaAgain(): void {
+    this.recaptcha.set(!this.needCaptcha);
+    this.captchaAnswer.set('');
+  }
+
+  /** A fresh challenge in place of the one on screen. */
+  private renewCaptcha(): void {
+    this.visibleCaptcha.set(false);
+    setTimeout(() => this.visibleCaptcha.set(this.needCaptcha), 100);
+  }
+
+  /** Shows a step with nothing left of the one before. */
+  show(step: LoginStep): void {
+    this.step.set(step);
+    this.message.set(null);
+    this.hideSubmitBtn.set(false);
+  }
+
+  /** Back to the username step, from any other. An e-mail address stays, to be corrected. */
+  editUsername(): void {
+    if (this.loginType() === 'socialSecurityNumber') this.username.set('');
+    this.loginType.set(false);
+    this.password.set('');
+    this.askForCaptchaAgain();
+    this.show('username');
+  }
+
+  /** Runs a step's request: its button is away and the spinner there until it has ended. */
+  async whileBusy<Result>(work: () => Promise<Result>, spinnerMs?: number): Promise<Result> {
+    this.hideSubmitBtn.set(true);
+    try {
+      return await this.loader.withLoader(work, spinnerMs);
+    } finally {
+      this.hideSubmitBtn.set(false);
+    }
+  }
+
+  /** In the phone app, refusals show in the phone's own alert. */
+  tellPhone(text: string): void {
+    void this.phone.alert(this.translate.instant(text));
+  }
+
+  showPopup(title: string, content: string, onDismiss?: () => void): void {
+    void this.popup.showPopup(
+      title && this.translate.instant(title),
+      content && `<p>${this.translate.instant(content)}</p>`,
+      'employeeArea-popup-login',
+      [{ text: 'OK', cssClass: 'button-positive' }],
+      onDismiss,
+    );
+  }
+
+  /** What a refused password sign-in shows; a refused captcha leads back to the username step. */
+  passwordRefused(response: TokenReply | undefined): void {
+    if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
+    else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
+    else this.message.set('passwordRefused');
+  }
+
+  /** The captcha's answer was refused: the user solves a new one at the username step. */
+  captchaRefused(): void {
+    if (this.isAppMobile) this.tellPhone('login.popup.reOrderCaptcha.mobile');
+    else this.showPopup('login.popup.expiredCaptcha.title', 'login.popup.reOrderCaptcha.content');
+    this.password.set('');
+    this.askForCaptchaAgain();
+    this.show('username');
+    this.renewCaptcha();
+  }
+}

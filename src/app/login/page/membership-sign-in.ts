@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ErrorService } from '@app/core/popup/error-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { MembershipAuthentificationService } from '@app/membership/session/membership-authentification-service';
+import { MembershipUserService } from '@app/membership/session/membership-user-service';
+import { LoginPage } from './login-page';
+
+/** Signs in invited employees, and opens the step that their enrolment has reached. */
+@Injectable()
+export class MembershipSignIn {
+  private readonly page = inject(LoginPage);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly users = inject(MembershipUserService);
+  private readonly steps = inject(MembershipAuthentificationService);
+  private readonly errors = inject(ErrorService);
+  private readonly storage = inject(LocalStorageService);
+
+  async membershipAuthentification(): Promise<void> {
+    const { page } = this;
+    const isNumber = page.loginType() === 'socialSecurityNumber';
+    const password = isNumber ? birthDatePassword(page.password()) : page.password();
+    const result = await page.whileBusy(() => this.signIn(page.username(), password));
+    if (result.success) await this.membershipChooseStep(page.username());
+    else page.passwordRefused(result.response);
+  }
+
+  /** This space knows no one-time codes: asked for one, it takes the password as refused. */
+  async signIn(login: string, password: string) {
+    const captcha = this.page.captchaAnswer() ?? '';
+    const result = await this.authentification.login(login, password, captcha);
+    if ('tokenMFA' in result) return { success: false as const, response: undefined };
+    if (result.success) this.storage.saveData('accountType', 'membership');
+    return result;
+  }
+
+  async membershipChooseStep(login: string): Promise<void> {
+    await this.page.whileBusy(async () => {
+      try {
+        const result = await firstValueFrom(this.users.getUser(login, false));
+        if (!result?.success) throw result;
+        await this.users.getConsoleCms();
+        this.steps.stepRedirection(result.user, false);
+      } catch (failure) {
+        this.errors.httpError(failure);
+      }
+    });
+  }
+}
+
+/** A birth date typed as DDMMYYYY, written as the gateway takes it. */
+export function birthDatePassword(typed: string): string {
+  return `${typed.slice(4, 8)}-${typed.slice(2, 4)}-${typed.slice(0, 2)}`;
+}

@@ -1,0 +1,163 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { PopupService } from '@app/core/popup/popup-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { LoginService } from '../login-service';
+import { LoginPage } from './login-page';
+import { readResetLink } from './reset-link';
+
+const alertClasses = 'employeeArea-alert-login employeeArea-popup-login';
+
+/** Body of a refused new password: a text about the link, or a record about the password. */
+type Refusal = string | { code?: string; status?: number; data?: { message?: string } } | null;
+
+/** Forgotten passwords: the e-mail with its link, and the new password that the link allows. */
+@Injectable()
+export class PasswordReset {
+  private readonly page = inject(LoginPage);
+  private readonly loginService = inject(LoginService);
+  private readonly popup = inject(PopupService);
+  private readonly ui = inject(UIService);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+  private readonly document = inject(DOCUMENT);
+
+  readonly link = readResetLink(this.document.location.hash);
+  /** The link has expired: there is nothing left to submit. */
+  readonly urlExpiredError = signal(false);
+
+  /** Sends a reset link; `forced` for an account that was never activated. */
+  forgotPassword(forced: boolean): void {
+    if (!forced) {
+      void this.forgotSendPassword(false);
+      return;
+    }
+    const text = (key: string) => this.translate.instant(`login.popup.force.${key}`) as string;
+    void this.popup.showPopup(
+      text('title'),
+      `<p>${text('content')} <b>${text('content1')}</b> ${text('content2')}</p>`,
+      'employeeArea-popup-login',
+      [{ text: text('button'), cssClass: 'button-positive' }],
+      () => void this.forgotSendPassword(true),
+    );
+  }
+
+  private async forgotSendPassword(forced: boolean): Promise<void> {
+    const { page } = this;
+    const result = await page.whileBusy(() =>
+      this.loginService.forgotPassword(page.username(), page.captchaAnswer() ?? ''),
+    );
+    if (result.success) {
+      if (!forced) this.confirmEmail();
+      return;
+    }
+    const failure = result.error;
+    if (failure instanceof HttpErrorResponse && [404, 500].includes(failure.status)) {
+      this.errors.showError('', '');
+    } else if (refusalReason(failure as TokenReply) === BAD_CAPTCHA) page.captchaRefused();
+    else this.alert('login.popup.forgotPassword.error', '');
+  }
+
+  private confirmEmail(): void {
+    const text = (key: string) => this.translate.instant(key) as string;
+    if (this.page.isAppMobile) {
+      this.ui.showMobilePopupInfo(
+        `<img src="assets/images/onboarding/mdp_oublie_quorvane.png" alt=""><h2>${text('login.popup.forgotPassword.title')}</h2>${text('login.forgotUsername.SuccessMessageEMail.explain2')}`,
+      );
+    } else this.alert('login.popup.forgotPassword.title', 'login.popup.forgotPassword.content');
+  }
+
+  /** Each solved captcha of the reset step asks whether the link still holds. */
+  async checkLink(): Promise<void> {
+    if (!this.link) return;
+    const answer: unknown = await this.loginService.modeChangePassword(
+      this.link.id,
+      this.link.token,
+    );
+    if (
+      answer instanceof HttpErrorResponse &&
+      answer.status === 401 &&
+      answer.error === 'PASSWORD_TOKEN_LINK_EXPIRED'
+    ) {
+      this.showPopupPasswordLinkExpired();
+    }
+  }
+
+  async validateResetPassword(newPassword: string): Promise<void> {
+    const { page, link } = this;
+    if (!page.recaptcha()) {
+      page.askToSolveCaptcha();
+      return;
+    }
+    page.message.set(null);
+    if (!newPassword || !link) return;
+    const result = await page.whileBusy(() =>
+      this.loginService.savePassword(
+        newPassword,
+        link.userType,
+        link.id,
+        link.token,
+        page.captchaAnswer() ?? '',
+      ),
+    );
+    if (result.success) {
+      page.askForCaptchaAgain();
+      page.showPopup(
+        'login.popup.resetPasswordConfirmation.success.title',
+        'login.popup.resetPasswordConfirmation.success.content',
+        () => void this.router.navigateByUrl('/login').then(() => this.document.location.reload()),
+      );
+    } else this.explain(result.data);
+  }
+
+  private explain(failure: unknown): void {
+    const { page } = this;
+    const refusal = (failure instanceof HttpErrorResponse ? failure.error : null) as Refusal;
+    const details = refusal && typeof refusal === 'object' ? refusal : {};
+    const broken = details.data?.message ?? '';
+
+    if (broken.includes('password rules')) {
+      const identical = broken.includes('identical to previous password');
+      page.message.set(identical ? 'resetIdentical' : 'resetAgainstRules');
+    } else if (details.status === 429) {
+      page.showPopup('Information', 'login.popup.error.mutilple.password');
+    } else if (details.code === 'UNAUTHORIZED_CHARACTER') {
+      page.showPopup(
+        'login.popup.error.unauthorizedCharacter.title',
+        'login.popup.error.unauthorizedCharacter.body',
+      );
+    } else page.message.set('resetFailed');
+
+    if (details.code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') {
+      page.showPopup(
+        'login.popup.error.identicalPassword.title',
+        'login.popup.error.identicalPassword.body',
+      );
+    }
+    if (refusal === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
+    if (refusal === 'PASSWORD_TOKEN_LINK_EXPIRED') this.showPopupPasswordLinkExpired();
+  }
+
+  private showPopupPasswordLinkExpired(): void {
+    this.urlExpiredError.set(true);
+    this.alert('login.popup.error.link.expired.title', 'login.popup.error.link.expired.body');
+  }
+
+  private showPopupPasswordTokenExpired(): void {
+    this.alert('login.popup.error.link.invalid.title', 'login.popup.error.link.invalid.body');
+  }
+
+  private alert(title: string, message: string): void {
+    void this.popup.showPopup(
+      this.translate.instant(title),
+      message && this.translate.instant(message),
+      alertClasses,
+      [{ text: 'OK', cssClass: 'button-positive' }],
+    );
+  }
+}

@@ -1,0 +1,66 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { type BiometricKind, PhoneBridge } from '@app/core/platform/phone-bridge';
+import { LoginPage } from './login-page';
+
+/** Kept in the phone's own protected store, for the sign-in by fingerprint or face. */
+export interface SecureLoginRecord {
+  username: string;
+  password: string;
+  biometricMethod: '' | 'finger' | 'face';
+  /** Absent until the member has answered. */
+  biometricAllowed?: boolean;
+  forbidBiometricAllowedPopup?: boolean;
+}
+
+/** What the phone remembers of the last member, and how it recognises them. */
+@Injectable()
+export class PhoneSignIn {
+  private readonly page = inject(LoginPage);
+  private readonly phone = inject(PhoneBridge);
+  private readonly loginSS = signal<SecureLoginRecord | null>(null);
+
+  readonly isFirstAppConnection = signal(true);
+  readonly biometricMethod = signal<SecureLoginRecord['biometricMethod']>('');
+
+  async start(): Promise<void> {
+    const absent = () => null;
+    const [kind, record, firstConnection] = await Promise.all([
+      this.phone.biometricKind().catch((): BiometricKind => 'none'),
+      this.phone.getSecret('login').catch(absent),
+      this.phone.getSecret('firstMobileConnectionBis').catch(absent),
+    ]);
+    this.biometricMethod.set(kind === 'none' ? '' : kind);
+    this.loginSS.set(record ? (JSON.parse(record) as SecureLoginRecord) : null);
+    this.isFirstAppConnection.set(!record && !firstConnection);
+  }
+
+  hasBiometricAuth(): boolean {
+    const record = this.loginSS();
+    return (
+      !this.isFirstAppConnection() &&
+      !!this.biometricMethod() &&
+      !!record?.username &&
+      record.biometricAllowed === true
+    );
+  }
+
+  /** The stored member, once the phone has recognised the person who holds it. */
+  async recognise(): Promise<SecureLoginRecord | null> {
+    const record = this.loginSS();
+    const known = !!record && (await this.phone.verifyPerson(this.page.brand).catch(() => false));
+    return known ? record : null;
+  }
+
+  /** Writes the member who signed in; the choices about biometric sign-in stay. */
+  async remember(username: string, password: string): Promise<void> {
+    if (!this.page.isAppMobile) return;
+    const record = {
+      ...this.loginSS(),
+      username,
+      password,
+      biometricMethod: this.biometricMethod(),
+    };
+    this.loginSS.set(record);
+    await this.phone.setSecret('login', JSON.stringify(record));
+  }
+}

@@ -1,0 +1,132 @@
+import { DOCUMENT, Injectable, Injector, type Type, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import { LoginPage } from './login-page';
+import { OneTimeCode } from './one-time-code';
+import { PhoneSignIn } from './phone-sign-in';
+
+/** Signs in with the password, in the space that the username step chose. */
+@Injectable()
+export class SignIn {
+  private readonly page = inject(LoginPage);
+  private readonly oneTimeCode = inject(OneTimeCode);
+  private readonly phoneSignIn = inject(PhoneSignIn);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly userService = inject(UserService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+
+  async validatePassword(typed: string): Promise<void> {
+    const { page } = this;
+    page.message.set(null);
+    if (!typed) return;
+    page.password.set(typed);
+    // Written again only once the sign-in has succeeded with the box ticked.
+    this.storage.saveData('rememberMe.emailAddress', '');
+    await this.authenticate();
+  }
+
+  /** `ignoreMfaSms` asks for a one-time code by e-mail. */
+  async authenticate(ignoreMfaSms = false): Promise<void> {
+    const { page } = this;
+    if (page.appType() === 'espacePreAdhesion') {
+      const { MembershipSignIn } = await import('./membership-sign-in');
+      await this.load(MembershipSignIn).membershipAuthentification();
+      return;
+    }
+    const isHr = page.appType() === 'espaceDrh';
+    page.username.update((username) => username.toLowerCase());
+    const result = await page.whileBusy(() =>
+      this.authentification.login(
+        page.username(),
+        page.password(),
+        page.captchaAnswer() ?? '',
+        !isHr && ignoreMfaSms,
+      ),
+    );
+    if ('tokenMFA' in result) this.oneTimeCode.ask(result);
+    else if (result.success) await this.land();
+    else page.passwordRefused(result.response);
+  }
+
+  /** After the code: the same landing as after a password alone. */
+  async validateMFA(code: string): Promise<void> {
+    if (await this.oneTimeCode.validateMFA(code)) await this.land();
+  }
+
+  /** The first call shows the captcha of the new code, the second one signs in again for it. */
+  async sendNewCode(): Promise<void> {
+    if (this.oneTimeCode.newCode()) {
+      this.oneTimeCode.newCode.set(false);
+      this.page.message.set(null);
+      await this.authenticate(true);
+    } else {
+      this.oneTimeCode.newCode.set(true);
+      this.page.captchaAnswer.set('');
+    }
+  }
+
+  /** Signs in the member whom the phone has recognised. */
+  async biometricAuth(): Promise<void> {
+    const stored = await this.phoneSignIn.recognise();
+    if (!stored) return;
+    const { page } = this;
+    page.username.set(stored.username);
+    page.password.set(stored.password);
+    page.loginType.set('emailAddress');
+    await this.authenticate();
+  }
+
+  private async land(): Promise<void> {
+    const { page } = this;
+    const isHr = page.appType() === 'espaceDrh';
+    this.storage.saveData('accountType', isHr ? 'drh' : 'employee');
+    if (page.rememberMe()) this.storage.saveData('rememberMe.emailAddress', page.username());
+    if (!isHr) await this.phoneSignIn.remember(page.username(), page.password());
+
+    if (page.loginType() !== 'emailAddress') {
+      page.captchaAnswer.set('');
+      page.show('createLogin');
+    } else if (isHr) {
+      const { HrSignIn } = await import('./hr-sign-in');
+      await this.load(HrSignIn).displaySelectHierarchies();
+    } else {
+      await this.openMemberArea();
+    }
+  }
+
+  private async openMemberArea(): Promise<void> {
+    const deepLink = this.storage.getData('deepLink');
+    this.storage.removeData('deepLink');
+    if (this.enableOnboarding()) await this.router.navigateByUrl('/onboarding');
+    // A link into another area would be refused by its guard, and saved again.
+    else if (deepLink.includes('/#/mon-espace/')) this.document.location.href = deepLink;
+    else await this.router.navigateByUrl('/mon-espace/tableau-de-bord');
+  }
+
+  private enableOnboarding(): boolean {
+    return (
+      this.page.isAppMobile &&
+      this.phoneSignIn.isFirstAppConnection() &&
+      this.translate.getCurrentLang() === 'fr' &&
+      !this.userService.isBenefitsUser()
+    );
+  }
+
+  async selectHierarchyDrh(company: DrhHierarchy): Promise<void> {
+    const { HrSignIn } = await import('./hr-sign-in');
+    this.load(HrSignIn).selectHierarchyDrh(company);
+  }
+
+  /** HR and enrolment code is fetched by those who sign in there. */
+  private load<Space>(type: Type<Space>): Space {
+    return Injector.create({ providers: [type], parent: this.injector }).get(type);
+  }
+}

@@ -1,0 +1,118 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import type { ZephAnswer } from '@app/core/http/zeph-context';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { PopupService } from '@app/core/popup/popup-service';
+import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { LoginService } from '../login-service';
+import type { LoginSpace } from '../login-space';
+import { chooseSpace, otherPlatform } from './choose-space';
+import { LoginPage } from './login-page';
+import { typeOfLogin } from './login-type';
+import { PasswordReset } from './password-reset';
+
+/** Finds out which space a login opens, and where. */
+@Injectable()
+export class UsernameStep {
+  private readonly page = inject(LoginPage);
+  private readonly passwordReset = inject(PasswordReset);
+  private readonly loginService = inject(LoginService);
+  private readonly platform = inject(PlatformService);
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly storage = inject(LocalStorageService);
+  private readonly popup = inject(PopupService);
+  private readonly translate = inject(TranslateService);
+
+  async validateUsername(typed: string): Promise<void> {
+    const { page } = this;
+    page.message.set(null);
+    if (!typed) return;
+    if (!page.recaptcha()) {
+      page.askToSolveCaptcha();
+      return;
+    }
+
+    const type = typeOfLogin(typed);
+    const login = type === 'socialSecurityNumber' ? typed.replace(/\s/g, '') : typed;
+    page.username.set(login);
+    page.loginType.set(type);
+    try {
+      const result = await page.whileBusy(() =>
+        this.loginService.getLoginRedirect(login, page.captchaAnswer() ?? ''),
+      );
+      if (result.success && result.data?.length) {
+        this.open(chooseSpace(result.data, page.isDrhPlatform), login);
+      } else {
+        this.explain(result.data);
+      }
+    } catch {
+      page.message.set('serverFailed');
+    }
+  }
+
+  /** The help for somebody who has never signed in. */
+  newClient(onDismiss?: () => void): void {
+    const text = (key: string) => this.translate.instant(key) as string;
+    const title = text('login.popup.newUser.title');
+    const ok = [{ text: 'OK', cssClass: 'button-positive' }];
+    if (this.page.isAppMobile) {
+      const body = `<img src="assets/images/onboarding/login_quorvane.png" alt=""><h2>${text('login.form.newClient1')}</h2>${text('login.form.newClient.body')}`;
+      void this.popup.showPopup(title, body, 'nelvora-mobile-alert employeeArea-popup-login', ok);
+      return;
+    }
+    const language = this.translate.getCurrentLang() === 'fr' ? 'fr' : 'en';
+    const body = `<p>${text('login.popup.newUser.content')}</p><img src="assets/images/first-connection-${language}.png" alt=""><p>${text('login.popup.newUser.content.detail')}</p>`;
+    const classes = 'employeeArea-alert-login employeeArea-popup-login';
+    void this.popup.showPopup(title, body, classes, ok, onDismiss);
+  }
+
+  private open(space: LoginSpace, login: string): void {
+    const { page } = this;
+    page.appType.set(space.type);
+    const redirectUrl = space.redirectUrl.endsWith('?login=')
+      ? space.redirectUrl + login
+      : space.redirectUrl;
+    const elsewhere = this.addressElsewhere(space);
+    if (space.version === 1) {
+      this.openInExternalBrowser(redirectUrl);
+    } else if (elsewhere) {
+      this.openInExternalBrowser(`${elsewhere}/#/login?id=${login}`);
+    } else {
+      this.storage.saveData('rediretUser', space.redirectUrl);
+      if (space.topActiv === 'N' && page.loginType() === 'emailAddress') {
+        this.passwordReset.forgotPassword(true);
+      } else {
+        page.show('password');
+      }
+    }
+  }
+
+  /** The phone app serves the employee space alone; on the web each platform serves its own. */
+  private addressElsewhere(space: LoginSpace): string | null {
+    if (this.page.isAppMobile && space.type === 'espacePreAdhesion')
+      return this.environment.webAppUrl;
+    return otherPlatform(
+      space,
+      { isDrhPlatform: this.page.isDrhPlatform, isBenefitsUrl: this.platform.isBenefitsUrl() },
+      this.environment,
+    );
+  }
+
+  private openInExternalBrowser(url: string): void {
+    this.platform.openUrlInExternalBrowser(url);
+  }
+
+  private explain(refusal: unknown): void {
+    const { page } = this;
+    if ((refusal as ZephAnswer | undefined)?.context?.status === '01') {
+      if (page.isAppMobile) page.tellPhone('login.form.error.usernameFailed2');
+      else page.message.set('usernameNotFound');
+    } else if (page.needCaptcha && refusalReason(refusal as TokenReply) === BAD_CAPTCHA) {
+      page.captchaRefused();
+    } else {
+      page.message.set('serverFailed');
+    }
+  }
+}
