@@ -67,6 +67,7 @@ export class Login {
   private readonly users = inject(UserService);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
+  protected readonly version = this.platform.getVersion();
   private readonly address = inject(DOCUMENT).location.hash;
 
   constructor() {

@@ -24,7 +24,9 @@ export class LoaderService {
     const overlay = await this.overlays.create({
       duration,
       spinner: 'lines-sharp',
-      cssClass: 'custom-loader',
+      // Whoever is typing, or reading a field, stays there.
+      cssClass: ['custom-loader', 'ion-disable-focus-trap'],
+      keyboardClose: false,
       htmlAttributes: { 'aria-label': this.translate.instant('Chargement...') },
     });
     await overlay.present();
