@@ -1,0 +1,74 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { AlertController, Platform } from '@ionic/angular';
+import { provideTranslateService } from '@ngx-translate/core';
+import { environment } from '../environments/environment';
+import { App } from './app';
+import { type Brand, ENVIRONMENT } from './core/configuration/environment';
+import { ConsentService } from './core/consent/consent-service';
+import { PhoneBridge } from './core/platform/phone-bridge';
+import { PlatformService } from './core/platform/platform-service';
+
+describe('the start of the application', () => {
+  const consent = { start: vi.fn() };
+  const phone = { onBackButton: vi.fn(), hideSplashScreen: vi.fn(), exitApp: vi.fn() };
+  const alerts = { getTop: vi.fn() };
+
+  function start(brand: Brand, isAppMobile = false) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideTranslateService(),
+        { provide: ENVIRONMENT, useValue: { ...environment, brand } },
+        { provide: ConsentService, useValue: consent },
+        { provide: PhoneBridge, useValue: phone },
+        { provide: AlertController, useValue: alerts },
+        { provide: Platform, useValue: { ready: () => Promise.resolve('dom') } },
+        {
+          provide: PlatformService,
+          useValue: { isSandrel: () => brand === 'sandrel', isAppMobile: () => isAppMobile },
+        },
+      ],
+    });
+    TestBed.createComponent(App);
+  }
+
+  beforeEach(() => vi.clearAllMocks());
+
+  it.each([
+    ['nelvora', '5'],
+    ['sandrel', '6'],
+  ] as const)('wears the colours of %s', (brand, analyticsSite) => {
+    document.head.innerHTML = `
+      <meta name="description" content="" />
+      <link rel="icon" /><link rel="icon" /><link rel="icon" />
+      <link rel="icon" class="app-icon" /><link rel="icon" class="app-icon" />`;
+    start(brand);
+    const links = [...document.querySelectorAll('link')].map((link) => link.getAttribute('href'));
+    expect(links).toEqual([
+      `assets/images/favicons/${brand}/favicon16.png`,
+      `assets/images/favicons/${brand}/favicon32.png`,
+      `assets/images/favicons/${brand}/favicon96.png`,
+      `assets/images/app-icon/${brand}/icon_192.png`,
+      `assets/images/app-icon/${brand}/icon_128.png`,
+    ]);
+    expect(document.querySelector('meta')?.content).toBe(environment.metaDescription);
+    expect(consent.start).toHaveBeenCalledExactlyOnceWith(analyticsSite);
+    expect(phone.onBackButton).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['closes the open alert', true, true, ['dismiss']],
+    ['goes back', false, true, ['back']],
+    ['leaves the application', false, false, ['exit']],
+  ])('the back button of a phone %s', async (_name, hasAlert, canGoBack, expected) => {
+    const done: string[] = [];
+    alerts.getTop.mockResolvedValue(hasAlert ? { dismiss: () => done.push('dismiss') } : undefined);
+    phone.exitApp.mockImplementation(() => done.push('exit'));
+    vi.spyOn(history, 'back').mockImplementation(() => done.push('back'));
+    start('nelvora', true);
+    await phone.onBackButton.mock.calls[0][0](canGoBack);
+    expect(done).toEqual(expected);
+    expect(phone.hideSplashScreen).toHaveBeenCalledOnce();
+  });
+});

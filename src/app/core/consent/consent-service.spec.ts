@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { ConsentService } from './consent-service';
+
+describe('ConsentService', () => {
+  const manager = { added: {}, load: vi.fn(), userInterface: { openPanel: vi.fn() } };
+  const page = window as unknown as Record<string, unknown>;
+  let consent: ConsentService;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    page['tarteaucitron'] = undefined;
+    page['tarteaucitronForceLanguage'] = undefined;
+    document.body.innerHTML = '<button>Cookies</button><div id="tarteaucitronRoot"></div>';
+    consent = TestBed.inject(ConsentService);
+  });
+
+  it('draws the manager anew when the language has changed, and only then', () => {
+    consent.reloadIn('fr');
+    page['tarteaucitron'] = manager;
+    manager.added = { matomocloud: true };
+    consent.reloadIn('fr');
+    expect(manager.load).not.toHaveBeenCalled();
+
+    consent.reloadIn('en');
+    expect(manager.load).toHaveBeenCalledOnce();
+    expect(manager.added).toEqual({});
+    expect(page['tarteaucitronForceLanguage']).toBe('en');
+    expect(document.getElementById('tarteaucitronRoot')).toBeNull();
+  });
+
+  it('gives the focus back when the panel closes', () => {
+    page['tarteaucitron'] = manager;
+    const opener = document.querySelector('button')!;
+    opener.focus();
+    consent.openPanel();
+    opener.blur();
+    dispatchEvent(new Event('tac.close_panel'));
+    expect(manager.userInterface.openPanel).toHaveBeenCalledOnce();
+    expect(document.activeElement).toBe(opener);
+  });
+});

@@ -1,0 +1,34 @@
+import { ApplicationRef, DOCUMENT, inject } from '@angular/core';
+import { SETTINGS } from '../core/configuration/settings';
+import { loadScript } from '../core/platform/load-script';
+
+/**
+ * Loads the outside services that have an address. Each feature stands the absence of its script, so
+ * one that cannot be had is no failure.
+ */
+export function loadOutsideScripts(): void {
+  const document = inject(DOCUMENT);
+  const { scripts, botProtection } = inject(SETTINGS);
+  const load = (address: string) => {
+    if (address) loadScript(document, address).catch(() => undefined);
+  };
+
+  // The protection watches the calls to the back office, so it comes first.
+  if (scripts.botProtection) {
+    Object.assign(document.defaultView!, {
+      botProtectionKey: botProtection.clientKey,
+      botProtectionOptions: {
+        ajaxListenerPath: botProtection.listenerDomain,
+        withCredentials: true,
+      },
+    });
+    load(scripts.botProtection);
+  }
+  // The others wait until the first screen is there.
+  void inject(ApplicationRef)
+    .whenStable()
+    .then(() => {
+      load(scripts.virtualAssistant);
+      load(scripts.liveChat);
+    });
+}
