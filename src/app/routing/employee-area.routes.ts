@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
-import { notAvailable } from './not-available-route';
+import { EmployeeArea } from '@app/employeeArea/employee-area';
+import { notAvailableToMember as notAvailable } from './not-available-route';
 import { ReimbursementsResolver } from './reimbursements-resolver';
 import { UserResolver } from './user-resolver';
 import { UserRightsResolver } from './user-rights-resolver';
@@ -61,6 +62,7 @@ const routes: Routes = [
 export default [
   {
     path: '',
+    component: EmployeeArea,
     resolve: {
       user: UserResolver,
       userRights: UserRightsResolver,

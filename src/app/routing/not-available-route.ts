@@ -1,10 +1,21 @@
 import type { Route } from '@angular/router';
 
+type Options = Omit<Route, 'path'>;
+
 /** An address that exists before its screen does. */
-export function notAvailable(path: string, options: Omit<Route, 'path'> = {}): Route {
+export function notAvailable(path: string, options: Options = {}): Route {
   return {
     path,
     loadComponent: () => import('../not-available/not-available').then((m) => m.NotAvailable),
     ...options,
+  };
+}
+
+/** The same inside the member area's frame. */
+export function notAvailableToMember(path: string): Route {
+  return {
+    path,
+    loadComponent: () =>
+      import('../not-available/member-not-available').then((m) => m.MemberNotAvailable),
   };
 }

@@ -24,6 +24,8 @@ export const routerFeatures = [
   withRouterConfig({
     // The session checks read the address, so it has to change before guards and resolvers run.
     urlUpdateStrategy: 'eager',
+    // An area says once which account it is for; the guard looks for it at every screen.
+    paramsInheritanceStrategy: 'always',
     resolveNavigationPromiseOnError: true,
   }),
   withNavigationErrorHandler(afterFailedNavigation),

@@ -47,8 +47,9 @@ describe('UserService', () => {
 
   it('signs out of store and storage, and lets no late answer open the session again', async () => {
     const store = TestBed.inject(Store);
+    const kept = { success: true as const, data: [] };
     store.dispatch(countries.set([]));
-    store.dispatch(services.set(['kept']));
+    store.dispatch(services.set(kept));
     storage.saveData('login', { access_token: 'token' });
     storage.saveData('showPopupMfaSms', true);
     users.logout();
@@ -56,6 +57,6 @@ describe('UserService', () => {
     expect(storage.getData('login')).toBe('');
     expect(storage.getData('showPopupMfaSms')).toBe('true');
     expect(await firstValueFrom(store.select(selectCountries))).toEqual({ countries: null });
-    expect(await firstValueFrom(store.select(selectServices))).toEqual({ services: ['kept'] });
+    expect(await firstValueFrom(store.select(selectServices))).toEqual({ services: kept });
   });
 });

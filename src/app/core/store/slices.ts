@@ -3,6 +3,7 @@ import type { ServiceResult } from '../http/service-result';
 import type { UserRightsResponse } from '../member/user-rights';
 import { createSliceParts } from './create-slice-parts';
 import type { ReimbursementList } from './reimbursement-list';
+import type { ServiceCategoryList } from './service-category';
 
 export const userRight = createSliceParts<ServiceResult<UserRightsResponse>, 'userRight'>(
   'userRight',
@@ -19,9 +20,9 @@ export const reimbursements = createSliceParts<ReimbursementList, 'reimbursement
 );
 export const countries = createSliceParts<Country[], 'countries'>('countries', 'Countries');
 export const livret = createSliceParts<boolean, 'livret'>('livret', 'Livret');
+export const services = createSliceParts<ServiceCategoryList, 'services'>('services', 'Services');
 
 // The areas that fill these slices come later and give them their types.
-export const services = createSliceParts<unknown, 'services'>('services', 'Services');
 export const rechercheNiPdHwe = createSliceParts<unknown, 'rechercheNiPdHwe'>(
   'rechercheNiPdHwe',
   'RechercheNiPdHwe',

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { selectUserRight } from '@app/core/store/slices';
+import { currentAddress } from '../current-address';
+import { currentMark, helpLink, homeLink } from '../employee-menu';
+import { phoneHeader } from './phone-header';
+import { phoneTabs } from './phone-tabs';
+
+/** The member area's frame in the phone app: title bar, links of the section, tab bar. */
+@Component({
+  selector: 'quorvane-app-header-online',
+  imports: [RouterLink, TranslatePipe],
+  templateUrl: './app-header-online.html',
+  styleUrl: './app-header-online.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AppHeaderOnline {
+  protected readonly address = currentAddress();
+  private readonly params = toSignal(inject(ActivatedRoute).paramMap);
+  private readonly rights = inject(Store).selectSignal(selectUserRight);
+
+  protected readonly home = homeLink;
+  protected readonly help = helpLink;
+  protected readonly markOf = currentMark;
+  protected readonly header = computed(() =>
+    phoneHeader(this.address(), this.params()?.get('slug') ?? ''),
+  );
+  protected readonly tabs = computed(() =>
+    phoneTabs(this.rights().userRight?.data?.isPortability === true),
+  );
+
+  constructor() {
+    const lang = inject(LocalStorageService).getData('lang') || inject(ENVIRONMENT).defaultLang;
+    inject(TranslateService).use(lang);
+  }
+}

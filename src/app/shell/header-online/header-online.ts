@@ -1,0 +1,115 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type ElementRef,
+  afterNextRender,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { selectServices, selectUserRight } from '@app/core/store/slices';
+import { selectUser } from '@app/core/store/user-slice';
+import { AlertMsg } from '../alert-msg/alert-msg';
+import { AppHeaderOnline } from '../app-header-online/app-header-online';
+import { BrandLogo } from '../brand-logo/brand-logo';
+import { currentAddress } from '../current-address';
+import {
+  accountLinks,
+  beneficiariesLink,
+  currentMark,
+  helpLink,
+  homeLink,
+  mainMenu,
+  slideInMenu,
+} from '../employee-menu';
+import { FirstLetterUppercase } from '../first-letter-uppercase';
+import { AccountMenu } from './account-menu';
+import { MenuEntry } from './menu-entry';
+import { SlideInMenu } from './slide-in-menu';
+
+/** Widest name, in pixels, that the main row has room for. */
+const widestName = 215;
+
+/** The member area's header; in the phone app, the phone's own. */
+@Component({
+  selector: 'quorvane-header-online',
+  imports: [
+    AccountMenu,
+    AlertMsg,
+    AppHeaderOnline,
+    BrandLogo,
+    FirstLetterUppercase,
+    MenuEntry,
+    RouterLink,
+    SlideInMenu,
+    TranslatePipe,
+  ],
+  templateUrl: './header-online.html',
+  styleUrl: './header-online.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HeaderOnline {
+  private readonly authentification = inject(AuthentificationService);
+  private readonly store = inject(Store);
+  private readonly address = currentAddress();
+  private readonly member = this.store.selectSignal(selectUser);
+  private readonly rights = this.store.selectSignal(selectUserRight);
+  private readonly services = this.store.selectSignal(selectServices);
+  private readonly fullName = viewChild<ElementRef<HTMLElement>>('fullName');
+
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+  protected readonly home = homeLink;
+  protected readonly help = helpLink;
+  protected readonly user = computed(() => this.member().user?.user);
+  protected readonly name = computed(() => {
+    const { firstname, lastname } = this.user()?.civility ?? {};
+    return firstname && lastname ? { first: firstname, last: lastname.toUpperCase() } : null;
+  });
+  protected readonly showFullName = signal(true);
+  protected readonly logoutInProgress = signal(false);
+
+  private readonly isPortability = computed(
+    () => this.rights().userRight?.data?.isPortability === true,
+  );
+  private readonly serviceCategoryList = computed(() => this.services().services?.data ?? []);
+  protected readonly mainMenu = computed(() =>
+    mainMenu(this.serviceCategoryList(), this.isPortability()),
+  );
+  protected readonly slideInMenu = computed(() =>
+    slideInMenu(this.serviceCategoryList(), this.isPortability()),
+  );
+
+  /** Unlike the others, its sub-menu only shows on its own pages. */
+  protected readonly account = computed(() => {
+    const hasBeneficiaries = this.user()?.isInsured && !!this.member().user?.beneficiaryList.length;
+    const links = accountLinks.filter((link) => link !== beneficiariesLink || hasBeneficiaries);
+    const entry = { ...accountLinks[0], links };
+    return currentMark(entry, this.address()) ? entry : accountLinks[0];
+  });
+
+  constructor() {
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(() => {
+      const timer = setTimeout(() => this.shortenWideName(), 500);
+      destroyRef.onDestroy(() => clearTimeout(timer));
+    });
+  }
+
+  protected logout(): void {
+    if (this.logoutInProgress()) return;
+    this.logoutInProgress.set(true);
+    void this.authentification.logoutEmployeeArea();
+  }
+
+  private shortenWideName(): void {
+    const width = this.fullName()?.nativeElement.offsetWidth ?? 0;
+    if (width >= widestName) this.showFullName.set(false);
+  }
+}
