@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { type AlertButton, AlertController } from '@ionic/angular';
+import { removeHtml } from '../reference/texts';
 
 /** What a popup reports once it has closed. */
 export interface PopupClosing {
@@ -31,7 +32,10 @@ export class PopupService {
       cssClass: ['alert-container'].concat(cssClasses).join(' '),
       buttons,
       backdropDismiss: false,
+      htmlAttributes: header ? undefined : { 'aria-label': removeHtml(message) },
     });
+    // The toolkit's sanitiser drops the attribute. These pictures only decorate the text.
+    popup.querySelectorAll('img').forEach((picture) => (picture.alt = ''));
     if (onDismiss) void popup.onDidDismiss().then(onDismiss);
     await popup.present();
   }

@@ -1,12 +1,15 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { NgbInputDatepicker, NgbTooltip } from '@ng-bootstrap/ng-bootstrap';
+import { NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
+import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { Field } from '../field/field';
 import { PasswordInput } from '../field/password-input';
 
 @Component({
   selector: 'quorvane-fields-sample',
   imports: [Field, NgbInputDatepicker, NgbTooltip, PasswordInput, ReactiveFormsModule],
+  providers: [provideDatePicker()],
   templateUrl: './fields-sample.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
