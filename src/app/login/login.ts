@@ -13,6 +13,7 @@ import { MfaForm } from './forms/mfa-form';
 import { PasswordForm } from './forms/password-form';
 import { ResetPassword } from './forms/reset-password';
 import { UsernameForm } from './forms/username-form';
+import { AppLogin } from './phone/app-login';
 import { Autologin } from './page/autologin';
 import { CreateLogin } from './page/create-login';
 import { ForgotUsernameRequest } from './page/forgot-username-request';
@@ -32,6 +33,7 @@ import { UsernameStep } from './page/username-step';
   selector: 'quorvane-login',
   imports: [
     AdhesionForm,
+    AppLogin,
     AutologinForm,
     BrandLogo,
     CreateLoginForm,
