@@ -13,7 +13,8 @@ export async function checkAccessibility(page: Page): Promise<void> {
   await page.evaluate(axeScript);
   const faults = await page.evaluate(async () => {
     const { axe } = window as unknown as { axe: typeof Axe };
-    const { violations } = await axe.run();
+    // The frames of the page show what others built.
+    const { violations } = await axe.run({ iframes: false });
     return violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ help, nodes }) => `${help}: ${nodes.map(({ html }) => html).join(' ')}`);

@@ -1,12 +1,22 @@
-import { readFile } from 'node:fs/promises';
+import { randomUUID } from 'node:crypto';
+import { readFile, rename, writeFile } from 'node:fs/promises';
 import { type Server, createServer } from 'node:http';
 import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
+import { brotliCompress } from 'node:zlib';
 
 const compress = promisify(brotliCompress);
-/** What a web server spends on answers that it compresses as it sends them. */
-const compression = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+
+/** Compresses a file as well as can be, once for all workers: the next build deletes the outcome. */
+async function readCompressed(file: string): Promise<Buffer> {
+  const kept = await readFile(`${file}.br`).catch(() => undefined);
+  if (kept) return kept;
+  const content = await compress(await readFile(file));
+  const unfinished = `${file}.${randomUUID()}`;
+  await writeFile(unfinished, content);
+  await rename(unfinished, `${file}.br`);
+  return content;
+}
 
 const contentTypes: Record<string, string> = {
   '.css': 'text/css',
@@ -25,16 +35,16 @@ const compressed = ['.css', '.html', '.js', '.json', '.svg'];
 export async function serveFolder(folder: string): Promise<Server> {
   const server = createServer(async (request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const file = pathname === '/' ? '/index.html' : decodeURIComponent(pathname);
+    const file = join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
     const extension = extname(file);
+    const isCompressed = compressed.includes(extension);
     try {
-      const content = await readFile(join(folder, file));
+      const content = await (isCompressed ? readCompressed(file) : readFile(file));
       response.setHeader('Content-Type', contentTypes[extension] ?? 'application/octet-stream');
-      if (!compressed.includes(extension)) return response.end(content);
-      response.setHeader('Content-Encoding', 'br');
-      return response.end(await compress(content, compression));
+      if (isCompressed) response.setHeader('Content-Encoding', 'br');
+      response.end(content);
     } catch {
-      return response.writeHead(404).end();
+      response.writeHead(404).end();
     }
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
