@@ -13,7 +13,8 @@ export function prestation(line: Reimbursement) {
       remboursementSecu: amount(line.social),
       remboursementQuorvane: amount(line.plan),
       remboursementAutre: 0,
-      remboursementCompagnie: 0,
+      // Where expatriates read what their plan paid.
+      remboursementCompagnie: amount(line.plan),
       resteACharge: amount(line.cost - line.social - line.plan),
     };
   };

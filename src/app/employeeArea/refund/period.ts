@@ -1,4 +1,4 @@
-import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap';
+import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import { isoDay } from '@app/shell/date-field/native-date-formatter';
 

@@ -62,8 +62,7 @@ export class RefundDetail {
 
   private refusal(reason: string): string {
     const outcome = this.prestation().details.instanceRefused ? 'null' : 'partial';
-    const key = `employeeArea.refund.details.paiement.quorvane.${outcome}`;
-    const text: string = this.translate.instant(key);
-    return text && text !== key ? `${text} : ${reason}` : reason;
+    const text = this.translate.instant(`employeeArea.refund.details.paiement.quorvane.${outcome}`);
+    return text ? `${text} : ${reason}` : reason;
   }
 }

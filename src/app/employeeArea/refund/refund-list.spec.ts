@@ -11,6 +11,9 @@ import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimb
 import type { RefundFilter } from './refund-filter';
 import { RefundList } from './refund-list';
 import { RefundService } from './refund-service';
+import { useWideScreen } from './screen.testing';
+
+useWideScreen();
 
 const act = (key: number, beneficiary: string, day: string, dateRemboursement = day) =>
   ({
@@ -84,13 +87,10 @@ async function open() {
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 31) });
-  const screen = { matches: false, addEventListener: vi.fn(), removeEventListener: vi.fn() };
-  vi.stubGlobal('matchMedia', () => screen);
 });
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 it('shows the last three months, each by date of care', async () => {

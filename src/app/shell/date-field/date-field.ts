@@ -1,10 +1,12 @@
-import { Directive, ElementRef, inject } from '@angular/core';
+import { Directive, ElementRef, Injector, afterNextRender, inject } from '@angular/core';
 import {
   NgbDateParserFormatter,
   type NgbDateStruct,
   NgbInputDatepicker,
-} from '@ng-bootstrap/ng-bootstrap';
+} from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { translate } from '@ngx-translate/core';
+import { AppDateParserFormatter } from '@app/core/date-picker/app-date-parser-formatter';
+import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { maskDate } from './date-mask';
 import { NativeDateFormatter, isoDay } from './native-date-formatter';
@@ -25,12 +27,13 @@ export type DateFieldValue = NgbDateStruct | string | null;
   selector: 'input[quorvaneDateField]',
   hostDirectives: [{ directive: NgbInputDatepicker, inputs: ['minDate', 'maxDate'] }],
   providers: [
+    provideDatePicker(),
     {
       provide: NgbDateParserFormatter,
       useFactory: () =>
         inject(PlatformService).isAppMobile()
           ? new NativeDateFormatter()
-          : inject(NgbDateParserFormatter, { skipSelf: true }),
+          : new AppDateParserFormatter(),
     },
   ],
   host: {
@@ -47,6 +50,7 @@ export type DateFieldValue = NgbDateStruct | string | null;
 })
 export class DateField {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
   protected readonly picker = inject(NgbInputDatepicker);
   protected readonly placeholder = translate('jj/mm/aaaa');
@@ -69,6 +73,8 @@ export class DateField {
   protected getInputDateFocus(): void {
     if (this.isAppMobile) return;
     this.picker.open();
-    setTimeout(() => this.field.focus());
+    setTimeout(() =>
+      afterNextRender({ read: () => this.field.focus() }, { injector: this.injector }),
+    );
   }
 }

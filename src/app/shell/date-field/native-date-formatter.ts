@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { NgbDateParserFormatter, type NgbDateStruct } from '@ng-bootstrap/ng-bootstrap';
+import { NgbDateParserFormatter, type NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
 
 /** "YYYY-MM-DD" */
 export function isoDay({ year, month, day }: NgbDateStruct): string {

@@ -1,0 +1,97 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { Decompte } from './decompte';
+import { DecompteService } from './decompte-service';
+import { useWideScreen } from '../refund/screen.testing';
+
+useWideScreen();
+
+async function open(answers: unknown[], address = '/mes-decomptes') {
+  const getAll = vi.fn(async () => answers.shift());
+  const getPdf = vi.fn(async () => ({ success: true, data: 'JVBERi0=' }));
+  const pdf = { downloadPDFForWeb: vi.fn() };
+  const errors = { httpError: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([{ path: 'mes-decomptes', component: Decompte }]),
+      provideTranslateService(),
+      { provide: DecompteService, useValue: { getAll, getPdf } },
+      { provide: PDFService, useValue: pdf },
+      { provide: PlatformService, useValue: { isAppMobile: () => false } },
+      { provide: ErrorService, useValue: errors },
+      { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+    ],
+  });
+  const harness = await RouterTestingHarness.create(address);
+  const page = harness.routeNativeElement!;
+  const settle = async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    await harness.fixture.whenStable();
+  };
+  await settle();
+  return {
+    page,
+    getAll,
+    getPdf,
+    pdf,
+    errors,
+    months: () => Array.from(page.querySelectorAll('quorvane-month-block'), ({ id }) => id),
+    click: async (selector: string) => {
+      page.querySelector<HTMLElement>(selector)?.click();
+      await settle();
+    },
+  };
+}
+
+const march = { dateDecompte: '2024-03-05', nomPDF: 'mars 1/2.pdf' };
+const failed = { success: false, data: 'down' };
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 31) });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it('lists the statements and saves the one that is clicked', async () => {
+  const { page, months, click, getPdf, pdf } = await open([{ success: true, data: [march] }]);
+  expect(months()).toEqual(['3-2024', '2-2024', '1-2024']);
+  expect(page.querySelector('[id="3-2024"]')?.textContent).toContain('05/03/2024');
+  expect(page.querySelector('.statement a')?.getAttribute('href')).toContain('mars%201%2F2.pdf');
+  await click('.statement button');
+  expect(getPdf).toHaveBeenCalledWith(march.nomPDF);
+  expect(pdf.downloadPDFForWeb).toHaveBeenCalledWith(
+    'JVBERi0=',
+    'employeeArea.pdf.filename.decompte.pdf',
+  );
+});
+
+it('shows as many months as the address asks for', async () => {
+  const { months } = await open([{ success: true, data: [] }], '/mes-decomptes#3-2023');
+  expect(months()).toHaveLength(15);
+});
+
+it('says nothing of the months after a failure, and tries again on demand', async () => {
+  const { page, months, click, getAll } = await open([failed, { success: true, data: [march] }]);
+  expect(months()).toEqual([]);
+  await click('.more');
+  expect(months()).toHaveLength(6);
+  expect(page.textContent).not.toContain('noMonthResult');
+
+  await click('.btn-primary');
+  expect(page.textContent).toContain('05/03/2024');
+  await click('.btn-primary');
+  expect(getAll).toHaveBeenCalledTimes(2);
+});
+
+it('reports an answer that is no list', async () => {
+  const { errors } = await open([{ success: true, data: { message: 'busy' } }]);
+  expect(errors.httpError).toHaveBeenCalledTimes(1);
+});

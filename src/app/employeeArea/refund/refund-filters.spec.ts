@@ -1,0 +1,105 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import type { UserStoreEntry } from '@app/core/member/member-user';
+import { userReducer } from '@app/core/store/user-slice';
+import { RefundFilters } from './refund-filters';
+import { RefundService } from './refund-service';
+import { useWideScreen } from './screen.testing';
+
+useWideScreen();
+
+const person = (firstname: string) => ({ civility: { firstname, lastname: 'MARTIN' } });
+const family = {
+  user: person('CLAIRE'),
+  beneficiaryList: [person('HUGO'), person('JEANNE')],
+} as UserStoreEntry;
+
+async function open({ isBenefits = false } = {}) {
+  const setFilters = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ user: userReducer }, { initialState: { user: { user: family } } }),
+      provideTranslateService(),
+      { provide: RefundService, useValue: { setFilters } },
+      {
+        provide: PlatformService,
+        useValue: { isBenefits: () => isBenefits, isAppMobile: () => false },
+      },
+    ],
+  });
+  const fixture = TestBed.createComponent(RefundFilters);
+  await fixture.whenStable();
+  const page: HTMLElement = fixture.nativeElement;
+  return {
+    fixture,
+    setFilters,
+    boxes: () => Array.from(page.querySelectorAll<HTMLInputElement>('[type=checkbox]')),
+    click: async (element: HTMLElement | null) => {
+      element?.click();
+      await fixture.whenStable();
+    },
+    type: (field: string, text: string) => {
+      const input =
+        page.querySelectorAll<HTMLInputElement>('[type=text]')[field === 'startAt' ? 0 : 1];
+      input.value = text;
+      input.dispatchEvent(new Event('input'));
+    },
+    choose: (name: string) => page.querySelectorAll<HTMLElement>(`[name=${name}]`)[1],
+    apply: async () => {
+      page.querySelector<HTMLElement>('.btn-primary')?.click();
+      await fixture.whenStable();
+      return setFilters.mock.lastCall?.[0];
+    },
+  };
+}
+
+it('begins with the whole family, and keeps it ticked to leave people out', async () => {
+  const { boxes, click, apply } = await open();
+  expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE', 'CLAIRE']);
+  expect(boxes().map(({ disabled }) => disabled)).toEqual([false, true, true, true]);
+
+  await click(boxes()[0]);
+  expect(boxes().map(({ checked }) => checked)).toEqual([false, true, true, true]);
+  await click(boxes()[1]);
+  expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE']);
+
+  await click(boxes()[0]);
+  expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE', 'CLAIRE']);
+});
+
+it('takes a typed day once it is complete, and an emptied field', async () => {
+  const { type, apply } = await open();
+  type('startAt', '12/03/202');
+  type('endAt', '05/04/2024');
+  expect(await apply()).toMatchObject({ startAt: '', endAt: '2024-04-05' });
+  type('startAt', '12032024');
+  type('endAt', '');
+  expect(await apply()).toMatchObject({ startAt: '2024-03-12', endAt: '' });
+});
+
+it('asks members for the kind of payment, expatriates for the currency', async () => {
+  const { choose, click, apply } = await open();
+  await click(choose('tiersPayant'));
+  expect(await apply()).toMatchObject({ tiersPayant: true, refundCurrency: 'euro' });
+
+  TestBed.resetTestingModule();
+  const expatriate = await open({ isBenefits: true });
+  expect(expatriate.choose('tiersPayant')).toBeUndefined();
+  await expatriate.click(expatriate.choose('refundCurrency'));
+  expect(await expatriate.apply()).toMatchObject({ tiersPayant: false, refundCurrency: 'locale' });
+});
+
+it('leaves no filter behind', async () => {
+  const { fixture, setFilters, type } = await open();
+  type('startAt', '12/03/2024');
+  fixture.destroy();
+  expect(setFilters).toHaveBeenCalledWith({
+    startAt: '',
+    endAt: '',
+    beneficiary: [],
+    tiersPayant: false,
+    refundCurrency: 'euro',
+  });
+});
