@@ -1,6 +1,6 @@
 // Draws the brands' logos, icons, pictures and leaflets. Run it after a change and commit what it writes:
 //
-//   npm install --no-save lucide-static opentype.js sharp
+//   npm install --no-save @fontsource/montserrat lucide-static opentype.js sharp
 //   node scripts/make-images.mjs [part of a file's name]
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
