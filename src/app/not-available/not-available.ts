@@ -3,12 +3,12 @@ import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { HeaderOffline } from '@app/shell/header-offline/header-offline';
 
 /** Stands at the addresses outside the member area whose screen is still to come. */
 @Component({
   selector: 'quorvane-not-available',
-  imports: [BrandLogo, RouterLink, TranslatePipe],
+  imports: [HeaderOffline, RouterLink, TranslatePipe],
   templateUrl: './not-available.html',
   styleUrl: './not-available.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

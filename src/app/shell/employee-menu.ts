@@ -12,6 +12,8 @@ export interface MenuLink {
 /** An entry of a menu's first level; one with `links` has a sub-menu. */
 export interface MenuEntry extends MenuLink {
   links?: MenuLink[];
+  /** Class of a pictogram before the label. */
+  icon?: string;
 }
 
 const link = (label: string, screen: string, alsoAt?: string): MenuLink => ({
@@ -81,7 +83,7 @@ export function slideInMenu(categories: ServiceCategory[], isPortability: boolea
     { ...services, links: [allServices, ...serviceLinks(categories)] },
     advice,
     offers,
-    helpLink,
+    { ...helpLink, icon: 'im-aide' },
   ];
 }
 

@@ -38,5 +38,7 @@ export class PopupService {
     popup.querySelectorAll('img').forEach((picture) => (picture.alt = ''));
     if (onDismiss) void popup.onDidDismiss().then(onDismiss);
     await popup.present();
+    // The toolkit drops `target` from the message, and a link would take the application's place.
+    popup.querySelectorAll('a').forEach((link) => (link.target = '_blank'));
   }
 }

@@ -27,11 +27,10 @@ const slideOutTime = 400;
 const popupShown = 'popupAniAuto';
 
 const aniAutoMessage =
-  '<strong style="font-size: 1.1em">Alerte Portabilité</strong> : vers un nouveau processus<br><br>' +
+  '<strong class="popup-lead">Alerte Portabilité</strong> : vers un nouveau processus<br><br>' +
   'Pour continuer à bénéficier du maintien de vos garanties et remboursements santé, adressez-nous ' +
   'dès à présent via votre espace client, les justificatifs suivants &gt;&gt; ' +
-  '<a href="/assets/pdf/bulletininfo_salarie_portabilite_juin2021.pdf" target="_blank">' +
-  '<u>cliquez ici</u></a>.';
+  '<a href="/assets/pdf/bulletininfo_salarie_portabilite_juin2021.pdf"><u>cliquez ici</u></a>.';
 
 /** On the dashboard, tells a member whose cover has been extended which proofs keep it going. */
 @Component({

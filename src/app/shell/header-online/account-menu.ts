@@ -1,8 +1,9 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  type ElementRef,
+  ElementRef,
   computed,
+  inject,
   output,
   signal,
   viewChild,
@@ -21,12 +22,14 @@ import { showCustomMenu } from '../slide';
   styleUrl: './account-menu.scss',
   host: {
     '(keydown.escape)': 'close()',
+    '(document:pointerdown)': 'closeFromOutside($event.target)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccountMenu {
   readonly logout = output();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private readonly address = currentAddress();
@@ -46,5 +49,9 @@ export class AccountMenu {
     if (!this.isOpen()) return;
     this.toggle();
     this.button().nativeElement.focus();
+  }
+
+  protected closeFromOutside(target: EventTarget | null): void {
+    if (this.isOpen() && !this.host.contains(target as Node)) this.toggle();
   }
 }

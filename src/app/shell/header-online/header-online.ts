@@ -30,6 +30,7 @@ import {
   slideInMenu,
 } from '../employee-menu';
 import { FirstLetterUppercase } from '../first-letter-uppercase';
+import { Lang } from '../lang/lang';
 import { AccountMenu } from './account-menu';
 import { MenuEntry } from './menu-entry';
 import { SlideInMenu } from './slide-in-menu';
@@ -46,6 +47,7 @@ const widestName = 215;
     AppHeaderOnline,
     BrandLogo,
     FirstLetterUppercase,
+    Lang,
     MenuEntry,
     RouterLink,
     SlideInMenu,

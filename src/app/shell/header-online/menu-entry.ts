@@ -25,7 +25,6 @@ import { type MenuEntry as Entry, currentMark } from '../employee-menu';
   host: {
     role: 'listitem',
     '[class.current]': '!!mark()',
-    '[class.has-sub-menu]': '!!entry().links',
     '[class.open]': 'isOpen()',
     '(pointerenter)': 'isOpen.set(true)',
     '(pointerleave)': 'isOpen.set(false)',

@@ -25,6 +25,7 @@ import { openMenu, showMobileMenu } from '../slide';
   styleUrl: './slide-in-menu.scss',
   host: {
     '(keydown.escape)': 'close()',
+    '(document:pointerdown)': 'closeFromOutside($event.target)',
     '(keydown.tab)': 'keepFocusInside($event)',
     '(keydown.shift.tab)': 'keepFocusInside($event)',
   },
@@ -51,6 +52,10 @@ export class SlideInMenu {
     if (!this.isOpen()) return;
     this.showMobileMenu();
     this.button().nativeElement.focus();
+  }
+
+  protected closeFromOutside(target: EventTarget | null): void {
+    if (this.isOpen() && !this.host.contains(target as Node)) this.showMobileMenu();
   }
 
   /** The button belongs to the round: it closes the menu. */

@@ -10,6 +10,7 @@ import {
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { Footer } from '../footer/footer';
 import { HeaderOnline } from '../header-online/header-online';
 
 /**
@@ -19,7 +20,7 @@ import { HeaderOnline } from '../header-online/header-online';
  */
 @Component({
   selector: 'quorvane-page-frame',
-  imports: [HeaderOnline, TranslatePipe],
+  imports: [Footer, HeaderOnline, TranslatePipe],
   templateUrl: './page-frame.html',
   styleUrl: './page-frame.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
