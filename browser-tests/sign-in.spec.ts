@@ -1,4 +1,4 @@
-import { openSignedIn, signIn } from './support/sign-in.ts';
+import { openSignedIn, sendLogin, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const member = 'claire.martin@exemple.fr';
@@ -26,4 +26,18 @@ test('a member who comes back is still signed in, a stranger is sent to the logi
   const otherPage = await context.newPage();
   await otherPage.goto(page.url());
   await expect(otherPage).toHaveURL(/#\/login$/);
+});
+
+test('a server error is told, and the typed login stays', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 500 .*zeph\/redirect/);
+  await control('answers', { path: '/zeph/redirect', status: 500 });
+  await sendLogin(page, member);
+  await expect(page.getByRole('heading', { name: 'Une erreur est survenue' })).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.locator('#username')).toHaveValue(member);
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeEnabled();
 });
