@@ -1,13 +1,13 @@
 import type { Provider } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { isPlatform } from '@ionic/angular';
 import { App } from './app/app';
 import { appConfig } from './app/app.config';
+import { isPhoneApp } from './app/core/platform/device';
 import { PhoneBridge } from './app/core/platform/phone-bridge';
 
 /** The phone app brings its plugins; a browser never downloads them. */
 async function phoneProviders(): Promise<Provider[]> {
-  if (!isPlatform('capacitor')) return [];
+  if (!isPhoneApp(window)) return [];
   const { CapacitorPhoneBridge } = await import('./app/core/platform/capacitor-phone-bridge');
   return [{ provide: PhoneBridge, useValue: new CapacitorPhoneBridge() }];
 }

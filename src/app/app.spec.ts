@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AlertController, Platform } from '@ionic/angular';
 import { provideTranslateService } from '@ngx-translate/core';
 import { environment } from '../environments/environment';
 import { App } from './app';
@@ -8,6 +7,7 @@ import { type Brand, ENVIRONMENT } from './core/configuration/environment';
 import { ConsentService } from './core/consent/consent-service';
 import { PhoneBridge } from './core/platform/phone-bridge';
 import { PlatformService } from './core/platform/platform-service';
+import { Overlays } from './core/popup/overlays';
 
 describe('the start of the application', () => {
   const consent = { start: vi.fn() };
@@ -22,8 +22,10 @@ describe('the start of the application', () => {
         { provide: ENVIRONMENT, useValue: { ...environment, brand } },
         { provide: ConsentService, useValue: consent },
         { provide: PhoneBridge, useValue: phone },
-        { provide: AlertController, useValue: alerts },
-        { provide: Platform, useValue: { ready: () => Promise.resolve('dom') } },
+        {
+          provide: Overlays,
+          useValue: { load: () => Promise.resolve({ alerts }), loadOnFirstUse: () => undefined },
+        },
         {
           provide: PlatformService,
           useValue: { isSandrel: () => brand === 'sandrel', isAppMobile: () => isAppMobile },

@@ -4,6 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from './core/configuration/environment';
 import { ConsentService } from './core/consent/consent-service';
 import { PlatformService } from './core/platform/platform-service';
+import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
 import { startPhone } from './start-up/start-phone';
@@ -20,6 +21,7 @@ export class App {
     inject(TranslateService);
     const platform = inject(PlatformService);
     void inject(ConsentService).start(platform.isSandrel() ? '6' : '5');
+    inject(Overlays).loadOnFirstUse();
     loadOutsideScripts();
     if (platform.isAppMobile()) startPhone();
     brandPage(inject(DOCUMENT), inject(ENVIRONMENT));

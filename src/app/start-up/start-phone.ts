@@ -1,20 +1,19 @@
 import { DOCUMENT, inject } from '@angular/core';
-import { AlertController, Platform } from '@ionic/angular';
 import { PhoneBridge } from '../core/platform/phone-bridge';
+import { Overlays } from '../core/popup/overlays';
 
 /** Uncovers the application on a phone and gives the hardware back button its meaning. */
 export function startPhone(): void {
   const phone = inject(PhoneBridge);
-  const alerts = inject(AlertController);
+  const overlays = inject(Overlays);
   const history = inject(DOCUMENT).defaultView!.history;
 
   phone.onBackButton(async (canGoBack) => {
+    const { alerts } = await overlays.load();
     const alert = await alerts.getTop();
     if (alert) await alert.dismiss();
     else if (canGoBack) history.back();
     else phone.exitApp();
   });
-  void inject(Platform)
-    .ready()
-    .then(() => phone.hideSplashScreen());
+  void phone.hideSplashScreen();
 }

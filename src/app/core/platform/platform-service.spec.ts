@@ -1,7 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Platform } from '@ionic/angular';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT, type Environment } from '../configuration/environment';
@@ -9,11 +8,16 @@ import { PopupService } from '../popup/popup-service';
 import { PlatformService } from './platform-service';
 
 const here = location.origin;
+const desk = { isApp: false, userAgent: 'Mozilla/5.0 (X11; Linux x86_64)' };
+const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_4 like Mac OS X)';
+const android = 'Mozilla/5.0 (Linux; Android 14; Pixel 8)';
 
 describe('PlatformService', () => {
   const showPopup = vi.fn();
 
-  function service(environment: Partial<Environment>, platforms: string[] = []) {
+  function service(environment: Partial<Environment>, phone = desk) {
+    vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(phone.userAgent);
+    Object.assign(window, { Capacitor: { isNativePlatform: () => phone.isApp } });
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -31,7 +35,6 @@ describe('PlatformService', () => {
             ...environment,
           },
         },
-        { provide: Platform, useValue: { is: (name: string) => platforms.includes(name) } },
         { provide: PopupService, useValue: { showPopup } },
       ],
     });
@@ -41,16 +44,16 @@ describe('PlatformService', () => {
   beforeEach(() => vi.clearAllMocks());
 
   it.each([
-    ['QUORVANE_SAL_WEB', { webAppUrl: here, drhWebAppUrl: 'http://elsewhere' }, []],
-    ['QUORVANE_SAL_WEB', { webAppUrl: here }, ['ios']],
-    ['QUORVANE_RH_WEB', { webAppUrl: 'http://elsewhere', drhWebAppUrl: here }, []],
-    ['SANDREL_RH_WEB', { brand: 'sandrel' as const, drhWebAppUrl: here }, []],
-    ['BENEFITS_RH_WEB', { brand: 'sandrel' as const, drhWebAppUrlQB: here }, []],
-    ['BENEFITS_SAL_WEB', { webAppUrlQB: here }, []],
-    ['QUORVANE_SAL_ANDROID', {}, ['hybrid', 'android']],
-    ['QUORVANE_SAL_IOS', {}, ['hybrid', 'ios']],
-  ])('names its front end %s', (frontCode, environment, platforms) => {
-    expect(service(environment, platforms).getFrontCode()).toBe(frontCode);
+    ['QUORVANE_SAL_WEB', { webAppUrl: here, drhWebAppUrl: 'http://elsewhere' }, desk],
+    ['QUORVANE_SAL_WEB', { webAppUrl: here }, { isApp: false, userAgent: iPhone }],
+    ['QUORVANE_RH_WEB', { webAppUrl: 'http://elsewhere', drhWebAppUrl: here }, desk],
+    ['SANDREL_RH_WEB', { brand: 'sandrel' as const, drhWebAppUrl: here }, desk],
+    ['BENEFITS_RH_WEB', { brand: 'sandrel' as const, drhWebAppUrlQB: here }, desk],
+    ['BENEFITS_SAL_WEB', { webAppUrlQB: here }, desk],
+    ['QUORVANE_SAL_ANDROID', {}, { isApp: true, userAgent: android }],
+    ['QUORVANE_SAL_IOS', {}, { isApp: true, userAgent: iPhone }],
+  ])('names its front end %s', (frontCode, environment, phone) => {
+    expect(service(environment, phone).getFrontCode()).toBe(frontCode);
   });
 
   it('closes the site without a word when the page has no address of ours', async () => {

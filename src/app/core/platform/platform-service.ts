@@ -1,7 +1,6 @@
 import { HttpClient, type HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { Platform } from '@ionic/angular';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
@@ -11,6 +10,7 @@ import { serverErrorBody } from '../http/server-error-body';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { type BrowserInfo, describeBrowser } from './browser-info';
+import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
 import { phoneTitleKey } from './phone-title';
 
 export interface MaintenanceStatus {
@@ -26,27 +26,26 @@ export class PlatformService {
   private readonly userService = inject(UserService);
   private readonly popups = inject(PopupService);
   private readonly translate = inject(TranslateService);
-  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
   private readonly http = inject(HttpClient);
   private readonly window = inject(DOCUMENT).defaultView!;
 
   /** Inside the phone application, not merely on a phone. */
   isAppMobile(): boolean {
-    return this.platform.is('hybrid');
+    return isPhoneApp(this.window);
   }
 
   /** On a phone or tablet, its browser included. */
   isMobile(): boolean {
-    return this.platform.is('ios') || this.platform.is('android');
+    return isIosDevice(this.window) || isAndroidDevice(this.window);
   }
 
   isIOS(): boolean {
-    return this.isAppMobile() && this.platform.is('ios');
+    return this.isAppMobile() && isIosDevice(this.window);
   }
 
   isAndroid(): boolean {
-    return this.isAppMobile() && this.platform.is('android');
+    return this.isAppMobile() && isAndroidDevice(this.window);
   }
 
   isSafari(): boolean {

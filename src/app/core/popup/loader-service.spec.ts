@@ -1,39 +1,35 @@
 import { TestBed } from '@angular/core/testing';
-import { LoadingController } from '@ionic/angular';
 import { provideTranslateService } from '@ngx-translate/core';
 import { LoaderService } from './loader-service';
+import { Overlays } from './overlays';
 
-/** Overlays as the toolkit keeps them: in the page from their presentation to their dismissal. */
-class FakeOverlays {
-  readonly shown: HTMLElement[] = [];
-
-  create() {
-    const overlay = Object.assign(document.createElement('div'), {
-      className: 'loading-wrapper',
-      present: async () => {
-        document.body.append(overlay);
-        this.shown.push(overlay);
-      },
-      dismiss: async () => {
-        overlay.remove();
-        this.shown.pop();
-      },
-    });
-    return Promise.resolve(overlay);
-  }
-
-  getTop = () => Promise.resolve(this.shown.at(-1));
+/** Spinners as the kit keeps them: in the page from their presentation to their dismissal. */
+function createSpinner() {
+  const spinner = document.createElement('ion-loading');
+  spinner.innerHTML = '<div class="loading-wrapper"></div>';
+  return Promise.resolve(
+    Object.assign(spinner, {
+      present: async () => document.body.append(spinner),
+      dismiss: async () => spinner.remove(),
+    }),
+  );
 }
 
+const spinners = () => document.querySelectorAll('ion-loading').length;
+
 describe('LoaderService', () => {
-  let overlays: FakeOverlays;
   let loader: LoaderService;
 
   beforeEach(() => {
     vi.useFakeTimers();
-    overlays = new FakeOverlays();
     TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: LoadingController, useValue: overlays }],
+      providers: [
+        provideTranslateService(),
+        {
+          provide: Overlays,
+          useValue: { load: () => Promise.resolve({ spinners: { create: createSpinner } }) },
+        },
+      ],
     });
     loader = TestBed.inject(LoaderService);
   });
@@ -45,9 +41,9 @@ describe('LoaderService', () => {
     void loader.show();
     loader.hide();
     await vi.advanceTimersByTimeAsync(299);
-    expect(overlays.shown).toHaveLength(2);
+    expect(spinners()).toBe(2);
     await vi.advanceTimersByTimeAsync(601);
-    expect(overlays.shown).toHaveLength(0);
+    expect(spinners()).toBe(0);
     expect(vi.getTimerCount()).toBe(0);
   });
 
@@ -55,6 +51,6 @@ describe('LoaderService', () => {
     const work = loader.withLoader(() => Promise.reject(new Error('refused')));
     await expect(work).rejects.toThrow('refused');
     await vi.advanceTimersByTimeAsync(600);
-    expect(overlays.shown).toHaveLength(0);
+    expect(spinners()).toBe(0);
   });
 });

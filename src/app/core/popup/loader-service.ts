@@ -1,27 +1,46 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { LoadingController } from '@ionic/angular';
 import { TranslateService } from '@ngx-translate/core';
+import { Overlays } from './overlays';
 
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
-  private readonly overlays = inject(LoadingController);
+  private readonly overlays = inject(Overlays);
   private readonly translate = inject(TranslateService);
   private readonly document = inject(DOCUMENT);
+  private lastSpinner: Promise<unknown> = Promise.resolve();
 
   /** Runs the work under a spinner that leaves with it, whichever way it ends. */
   async withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    const shown = this.show(duration);
+    void this.show(duration);
     try {
       return await work();
     } finally {
-      void shown.then(() => this.hide());
+      this.hide();
     }
   }
 
   /** The spinner closes by itself after `duration` milliseconds. */
   async show(duration = 5000): Promise<void> {
-    const overlay = await this.overlays.create({
+    const spinner = this.createSpinner(duration);
+    this.lastSpinner = spinner;
+    await (await spinner).present();
+  }
+
+  /** Removes every spinner. Looks a little later, so that one still on its way goes as well. */
+  hide(): void {
+    void this.lastSpinner.then(() => {
+      const check = setInterval(() => {
+        const wrapper = [...this.document.querySelectorAll('.loading-wrapper')].at(-1);
+        if (wrapper) void wrapper.closest('ion-loading')?.dismiss();
+        else clearInterval(check);
+      }, 300);
+    });
+  }
+
+  private async createSpinner(duration: number): Promise<HTMLIonLoadingElement> {
+    const { spinners } = await this.overlays.load();
+    return spinners.create({
       duration,
       spinner: 'lines-sharp',
       // Whoever is typing, or reading a field, stays there.
@@ -29,17 +48,5 @@ export class LoaderService {
       keyboardClose: false,
       htmlAttributes: { 'aria-label': this.translate.instant('Chargement...') },
     });
-    await overlay.present();
-  }
-
-  /** Removes every spinner. Looks a little later, so that one still on its way goes as well. */
-  hide(): void {
-    const check = setInterval(() => {
-      if (this.document.querySelector('.loading-wrapper')) {
-        void this.overlays.getTop().then((overlay) => overlay?.dismiss());
-      } else {
-        clearInterval(check);
-      }
-    }, 300);
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { type AlertButton, AlertController } from '@ionic/angular';
+import type { AlertButton } from '@ionic/angular';
 import { removeHtml } from '../reference/texts';
+import { Overlays } from './overlays';
 
 /** What a popup reports once it has closed. */
 export interface PopupClosing {
@@ -13,7 +14,7 @@ export type PopupCallback = (closing: PopupClosing) => unknown;
 
 @Injectable({ providedIn: 'root' })
 export class PopupService {
-  private readonly alerts = inject(AlertController);
+  private readonly overlays = inject(Overlays);
 
   /**
    * Opens a popup that only its buttons close. Texts are ready to show; the message may hold simple
@@ -26,7 +27,8 @@ export class PopupService {
     buttons: AlertButton[] = [{ text: 'OK', role: 'confirm' }],
     onDismiss?: PopupCallback,
   ): Promise<void> {
-    const popup = await this.alerts.create({
+    const { alerts } = await this.overlays.load();
+    const popup = await alerts.create({
       header,
       message,
       cssClass: ['alert-container'].concat(cssClasses).join(' '),

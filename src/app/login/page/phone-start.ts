@@ -1,6 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { Platform } from '@ionic/angular';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -18,10 +17,9 @@ export function isOlderVersion(version: string, minimum: string): boolean {
   return different >= 0 && (numbers[different] ?? 0) < wanted[different];
 }
 
-/** What the login page does only in the phone app, once the phone is ready. */
+/** What the login page does only in the phone app. */
 @Injectable()
 export class PhoneStart {
-  private readonly toolkit = inject(Platform);
   private readonly platform = inject(PlatformService);
   private readonly phoneSignIn = inject(PhoneSignIn);
   private readonly properties = inject(PropertyService);
@@ -32,7 +30,6 @@ export class PhoneStart {
   readonly hasStoredTpCard = signal(false);
 
   async start(): Promise<void> {
-    await this.toolkit.ready();
     this.ui.iosStatusBarTextStyle('light');
     await Promise.all([this.phoneSignIn.start(), this.checkTpCard(), this.checkVersion()]);
   }

@@ -1,0 +1,26 @@
+import {
+  APP_INITIALIZER,
+  type EnvironmentInjector,
+  createEnvironmentInjector,
+} from '@angular/core';
+import {
+  AlertController,
+  LoadingController,
+  ModalController,
+  provideIonicAngular,
+} from '@ionic/angular';
+
+/** Starts the UI kit, which expects to be there when the application starts. */
+export function startUiKit(parent: EnvironmentInjector) {
+  const injector = createEnvironmentInjector(
+    // Popup texts hold simple HTML; the kit's sanitiser stays on.
+    [provideIonicAngular({ innerHTMLTemplatesEnabled: true, useSetInputAPI: true })],
+    parent,
+  );
+  injector.get(APP_INITIALIZER).forEach((initialise) => initialise());
+  return {
+    alerts: injector.get(AlertController),
+    spinners: injector.get(LoadingController),
+    modals: injector.get(ModalController),
+  };
+}
