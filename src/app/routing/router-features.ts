@@ -5,6 +5,7 @@ import {
   RedirectCommand,
   Router,
   withHashLocation,
+  withInMemoryScrolling,
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
@@ -21,6 +22,8 @@ function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand
 
 export const routerFeatures = [
   withHashLocation(),
+  // A new page starts at its top, a former one where it was left.
+  withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
   withRouterConfig({
     // The session checks read the address, so it has to change before guards and resolvers run.
     urlUpdateStrategy: 'eager',

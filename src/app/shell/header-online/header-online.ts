@@ -35,7 +35,7 @@ import { AccountMenu } from './account-menu';
 import { MenuEntry } from './menu-entry';
 import { SlideInMenu } from './slide-in-menu';
 
-/** Widest name, in pixels, that the main row has room for. */
+/** From this width on, in pixels on one line, a name is shortened. */
 const widestName = 215;
 
 /** The member area's header; in the phone app, the phone's own. */
@@ -111,7 +111,10 @@ export class HeaderOnline {
   }
 
   private shortenWideName(): void {
-    const width = this.fullName()?.nativeElement.offsetWidth ?? 0;
-    if (width >= widestName) this.showFullName.set(false);
+    const name = this.fullName()?.nativeElement;
+    if (!name) return;
+    name.style.whiteSpace = 'nowrap';
+    if (name.offsetWidth >= widestName) this.showFullName.set(false);
+    name.style.removeProperty('white-space');
   }
 }

@@ -1,0 +1,106 @@
+import { FakePhone } from './fake-phone.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const claire = 'claire.martin@exemple.fr';
+const documents = '/mon-espace/mes-documents';
+const narrow = { width: 390, height: 844 };
+
+test(
+  'the menus open for the keyboard, and Escape gives the focus back',
+  { tag: '@brands' },
+  async ({ page }) => {
+    await openSignedIn(page, claire, documents);
+    const requests = page.getByRole('link', { name: 'Démarches' });
+    const notifications = page.getByRole('link', { name: 'Notifications' });
+    await expect(notifications).toBeHidden();
+
+    await requests.focus();
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Tab');
+    await expect(notifications).toBeFocused();
+    await checkAccessibility(page);
+    await page.keyboard.press('Escape');
+    await expect(requests).toBeFocused();
+    await expect(notifications).toBeHidden();
+
+    await requests.hover();
+    await notifications.click();
+    await expect(page).toHaveURL(/notifications$/);
+    await expect(notifications).toHaveAttribute('aria-current', 'page');
+    await expect(page.getByRole('main')).toBeFocused();
+  },
+);
+
+test('the slide-in menu keeps the focus until it closes', async ({ page }) => {
+  await page.setViewportSize(narrow);
+  await openSignedIn(page, claire, documents);
+  const button = page.getByRole('button', { name: 'Menu' });
+  const help = page.getByRole('link', { name: "Besoin d'aide ?" });
+
+  await button.press('Enter');
+  await checkAccessibility(page);
+  await page.keyboard.press('Shift+Tab');
+  await expect(help).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(button).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(help).toBeHidden();
+  await expect(button).toBeFocused();
+
+  await button.press('Enter');
+  await page.getByRole('button', { name: 'Remboursements' }).press('Enter');
+  await page.getByRole('link', { name: 'Décomptes' }).press('Enter');
+  await expect(page).toHaveURL(/mes-decomptes$/);
+});
+
+test('the service categories follow the language', async ({ page }) => {
+  await openSignedIn(page, claire, '/mon-espace/mes-services');
+  await expect(page.getByRole('link', { name: 'Médecine de ville' })).toBeVisible();
+  await page.getByLabel('Langue').selectOption('en');
+  await expect(page.getByRole('link', { name: 'Community medicine' })).toBeVisible();
+});
+
+test('two clicks sign out once', async ({ page }) => {
+  await openSignedIn(page, claire, documents);
+  let calls = 0;
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('deconnexion-salarie')) calls++;
+  });
+  await page.getByRole('button', { name: 'Déconnexion' }).dblclick();
+  await expect(page).toHaveURL(/login$/);
+  expect(calls).toBe(1);
+});
+
+test('the phone app has a header and tabs of its own', async ({ page }) => {
+  await page.setViewportSize(narrow);
+  await FakePhone.install(page);
+  const title = page.getByRole('heading', { level: 1 });
+
+  await openSignedIn(page, claire, '/mon-espace/mes-services/optique');
+  await expect(title).toHaveText('Optique');
+  await checkAccessibility(page);
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await expect(title).toHaveText('Mes services');
+  await page.getByRole('link', { name: 'Démarches' }).click();
+  await page.getByRole('link', { name: 'Notifications' }).click();
+  await expect(title).toHaveText('Démarches');
+  await page.getByRole('link', { name: 'Accueil' }).first().click();
+  await expect(title).toBeHidden();
+  await expect(page.getByRole('link', { name: 'Remb.' })).toBeVisible();
+});
+
+test('a member in portability is told which proofs to send', async ({ page }) => {
+  await openSignedIn(page, 'karim.haddad@exemple.fr', '/mon-espace/tableau-de-bord');
+  const leaflet = page.getByRole('link', { name: 'cliquez ici' });
+  await expect(leaflet).toHaveAttribute('target', '_blank');
+  await page.getByRole('button', { name: "J'ai compris" }).click();
+
+  await expect(page.getByText('Vous êtes en portabilité')).toBeVisible();
+  await page.getByRole('button', { name: 'En savoir plus' }).click();
+  await expect(page).toHaveURL(
+    /mes-demandes;slug=transmettre-un-justificatif;secondSlug=INDEMNISATION_POLE_EMPLOI$/,
+  );
+  await expect(page.getByRole('link', { name: 'Portabilité' })).toBeVisible();
+});

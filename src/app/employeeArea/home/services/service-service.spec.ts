@@ -1,0 +1,39 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+
+import { UserService } from '@app/core/session/user-service';
+import { reducers } from '@app/core/store/reducers';
+import { selectServices } from '@app/core/store/slices';
+import { answer } from '../../../../testing/answer';
+import { ServiceService } from './service-service';
+
+describe('ServiceService', () => {
+  it.each([
+    [false, '/assets/api_json/services/fr.json', [{ slug: 'optique' }], ['optique']],
+    [
+      true,
+      '/backoffice/api/categorie/qb/assisteur',
+      ['evacuation', 'unknown', 'assistor'],
+      ['assistor', 'evacuation'],
+    ],
+  ])('keeps the categories (benefits user: %s)', async (isBenefits, address, reply, slugs) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideStore(reducers),
+        provideTranslateService({ lang: 'fr' }),
+        { provide: UserService, useValue: { isBenefitsUser: () => isBenefits } },
+      ],
+    });
+    const list = firstValueFrom(TestBed.inject(ServiceService).getList());
+    await answer(address, reply);
+    expect((await list).data.map(({ slug }) => slug)).toEqual(slugs);
+    const kept = firstValueFrom(TestBed.inject(Store).select(selectServices));
+    expect((await kept).services).toBe(await list);
+  });
+});
