@@ -1,0 +1,88 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  computed,
+  effect,
+  input,
+  viewChild,
+} from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { numberFormat } from '@app/core/reference/numbers';
+import { placeLabels } from './place-labels';
+
+export interface DoughnutPoint {
+  amount: number;
+  /** A translation key. */
+  label: string;
+  /** Written with the tokens, such as `var(--brand)`. */
+  color: string;
+}
+
+const radius = 110;
+/** From the ring to its labels. */
+const labelDistance = 36;
+const room = { radius, height: 300, labelHeight: 46 };
+
+/**
+ * A ring of slices with its figures in text: beside the slices where there is room, in a legend under
+ * the ring on a phone. What the host writes inside the element stands in the middle of the ring.
+ */
+@Component({
+  selector: 'quorvane-doughnut-chart',
+  imports: [TranslatePipe],
+  templateUrl: './doughnut-chart.html',
+  styleUrl: './doughnut-chart.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DoughnutChart {
+  readonly points = input.required<DoughnutPoint[]>();
+  /** What the ring shows, for those who don't see it: a translated text. */
+  readonly label = input.required<string>();
+  /** Off where the host writes the figures itself. */
+  readonly hasFigures = input(true);
+
+  protected readonly height = room.height;
+  protected readonly labelStart = radius + labelDistance + 8;
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+  private readonly places = computed(() =>
+    placeLabels(
+      this.points().map(({ amount }) => amount),
+      room,
+    ),
+  );
+  protected readonly figures = computed(() =>
+    this.points().map((point, index) => ({
+      ...point,
+      ...this.places()[index],
+      amount: numberFormat(point.amount),
+    })),
+  );
+
+  constructor() {
+    effect((onCleanup) => {
+      const points = this.points();
+      const labels = this.hasFigures() ? this.places() : [];
+      let chart: { destroy(): void } | undefined;
+      let isOver = false;
+
+      // By then the spinner over the page has left, and the ring is seen to grow.
+      const timer = setTimeout(async () => {
+        const { drawDoughnut } = await import('./draw-doughnut');
+        if (isOver) return;
+        chart = drawDoughnut(this.canvas().nativeElement, {
+          points,
+          radius,
+          labels,
+          labelDistance,
+        });
+      }, 500);
+
+      onCleanup(() => {
+        isOver = true;
+        clearTimeout(timer);
+        chart?.destroy();
+      });
+    });
+  }
+}
