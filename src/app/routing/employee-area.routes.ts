@@ -12,7 +12,10 @@ const routes: Routes = [
     path: 'mes-remboursements',
     loadComponent: () => import('@app/employeeArea/refund/refund').then((m) => m.Refund),
   },
-  notAvailable('analyse-des-depenses'),
+  {
+    path: 'analyse-des-depenses',
+    loadComponent: () => import('@app/employeeArea/expense/expense').then((m) => m.Expense),
+  },
   {
     path: 'mes-decomptes',
     loadComponent: () => import('@app/employeeArea/decompte/decompte').then((m) => m.Decompte),

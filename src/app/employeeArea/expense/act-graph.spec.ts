@@ -1,0 +1,90 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { ActGraph } from './act-graph';
+import { ExpenseService } from './expense-service';
+
+const period = { id: 'SinceBeginning', name: '' };
+const noSpending = 'employeeArea.expense.act.noresult';
+const notUpdated = 'employeeArea.expense.notUpdated';
+
+/** An act chart whose calls are answered by hand, in any order. */
+async function open() {
+  const calls: { filters: unknown[]; answer: (result: object) => Promise<void> }[] = [];
+  const getAllActs = (...filters: unknown[]) =>
+    new Promise((resolve) => {
+      const answer = async (result: object) => {
+        resolve(result);
+        await new Promise((done) => setTimeout(done));
+        await fixture.whenStable();
+      };
+      calls.push({ filters, answer });
+    });
+  const errors = { httpError: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      provideTranslateService(),
+      { provide: ExpenseService, useValue: { getAllActs } },
+      { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+      { provide: ErrorService, useValue: errors },
+    ],
+  });
+  const fixture = TestBed.createComponent(ActGraph);
+  const reloadGraph = new Subject<typeof period>();
+  fixture.componentRef.setInput('currentPeriod', period);
+  fixture.componentRef.setInput('reloadGraph', reloadGraph);
+  fixture.componentRef.setInput('beneficiaryList', [
+    { isAttached: true, civility: { firstname: 'HUGO' } },
+  ]);
+  await fixture.whenStable();
+  const page = fixture.nativeElement as HTMLElement;
+  const click = (text: string) =>
+    [...page.querySelectorAll('button')]
+      .find((button) => button.textContent?.includes(text))!
+      .click();
+  return { calls, errors, reloadGraph, page, click };
+}
+
+const spent = (montantTotal: number, depensesParActes?: object) => ({
+  success: true,
+  data: { montantTotal, depensesParActes },
+});
+
+it('keeps to the latest choice when answers come out of order', async () => {
+  const { calls, reloadGraph, page, click } = await open();
+  click('HUGO');
+  reloadGraph.next({ id: 'Last12Months', name: '' });
+  expect(calls.map(({ filters }) => filters)).toEqual([
+    ['all', period],
+    ['HUGO', period],
+    ['HUGO', { id: 'Last12Months', name: '' }],
+  ]);
+  await calls[2].answer(spent(120, { Dentaire: 120, Pharmacie: 0 }));
+  await calls[0].answer(spent(999, { Optique: 999 }));
+  await calls[1].answer({ success: false });
+  const figures = [...page.querySelectorAll('li strong')].map((figure) => figure.textContent);
+  expect(figures).toEqual(['120 €']);
+  expect(page.textContent).not.toContain(notUpdated);
+});
+
+it('keeps the chart after a failure, says so and tries again', async () => {
+  const { calls, errors, page, click } = await open();
+  await calls[0].answer({ success: false });
+  expect(page.textContent).not.toContain(noSpending);
+
+  click('retry');
+  await calls[1].answer(spent(120, { Dentaire: 120 }));
+  expect(page.textContent).not.toContain(notUpdated);
+
+  click('HUGO');
+  await calls[2].answer(spent(7));
+  expect(errors.httpError).toHaveBeenCalledOnce();
+  expect(page.querySelector('strong')?.textContent).toBe('120 €');
+  expect(page.textContent).toContain(notUpdated);
+
+  click('HUGO');
+  await calls[3].answer(spent(0, { Dentaire: 0 }));
+  expect(page.textContent).toContain(noSpending);
+});

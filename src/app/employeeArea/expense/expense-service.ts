@@ -1,0 +1,164 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { toServiceResult } from '@app/core/http/service-result';
+import { SessionRecord } from '@app/core/session/session-record';
+import type {
+  ActFamily,
+  ActStatistics,
+  ComplementaryPaymentStatistics,
+  RefundStatistics,
+  StatisticsPeriod,
+} from './statistics';
+
+const actFamilies = [
+  'Dentaire',
+  'Hospitalisation',
+  'MedecineDeVille',
+  'Optique',
+  'Pharmacie',
+  'Autres',
+];
+const periods = ['SinceBeginning', 'Last12Months', 'SinceStartOfYear'];
+
+export interface Failure {
+  success: false;
+  data?: unknown;
+}
+
+export type StatisticsResult<Statistics> = { success: true; data: Statistics } | Failure;
+export type RefundResult =
+  { success: true; data: RefundStatistics; percentRefund: number } | Failure;
+
+/** Statistics of what the signed-in member spent and got back. */
+@Injectable({ providedIn: 'root' })
+export class ExpenseService {
+  private readonly http = inject(HttpClient);
+  private readonly session = inject(SessionRecord);
+  private readonly translate = inject(TranslateService);
+
+  getActFamilyList(): ActFamily[] {
+    return this.named(actFamilies, 'employeeArea.expense.actList');
+  }
+
+  /** The first one is the usual period. */
+  getPeriodList(): StatisticsPeriod[] {
+    return this.named(periods, 'employeeArea.expense.periodList');
+  }
+
+  /** Who paid, for one family of acts or for all of them ("all" or null). */
+  async getAllRefund(
+    actFamily: string | null,
+    period: StatisticsPeriod | null,
+  ): Promise<RefundResult> {
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.post<Record<string, unknown> | null>(
+          '/backoffice/api/statistics/reimbursements',
+          {
+            userId: this.userId(),
+            ...(isChosen(actFamily) && { actFamily }),
+            period: period?.id ?? periods[0],
+          },
+          apiResponseOptions(),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    if (result.data.status !== 200) return { success: false };
+    const data = readAmounts(result.data.body ?? {});
+    return { success: true, data, percentRefund: percentRefund(data) };
+  }
+
+  /** What the money was spent on, for one person of the family or for all ("all" or null). */
+  async getAllActs(
+    firstname: string | null,
+    period: StatisticsPeriod,
+  ): Promise<StatisticsResult<ActStatistics>> {
+    const result = await this.post<ActStatistics>('acts', {
+      userId: this.userId(),
+      ...(isChosen(firstname) && { prenom: firstname }),
+      period: period.id,
+    });
+    if (!result.success) return result;
+    const { montantTotal, depensesParActes } = result.data;
+    return {
+      success: true,
+      data: {
+        ...result.data,
+        montantTotal: wholeEuros(montantTotal),
+        // An answer without them is the caller's to report.
+        depensesParActes: depensesParActes && inWholeEuros(depensesParActes),
+      },
+    };
+  }
+
+  /** Whom the complementary plan paid: the member, or professionals directly. */
+  async getStatsQuorvane(
+    period: StatisticsPeriod,
+  ): Promise<StatisticsResult<ComplementaryPaymentStatistics>> {
+    const result = await this.post<ComplementaryPaymentStatistics>('quorvane', {
+      userId: this.userId(),
+      period: period.id,
+    });
+    return result.success ? { success: true, data: inWholeEuros(result.data) } : result;
+  }
+
+  private async post<Statistics>(
+    name: string,
+    body: object,
+  ): Promise<StatisticsResult<Statistics>> {
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.post<Statistics | null>(
+          `/backoffice/api/statistics/${name}`,
+          body,
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    return result.data ? { success: true, data: result.data } : { success: false };
+  }
+
+  private userId(): string | undefined {
+    return this.session.readSession().login;
+  }
+
+  private named(ids: string[], texts: string): { id: string; name: string }[] {
+    return ids.map((id) => ({ id, name: this.translate.instant(`${texts}.${id}`) }));
+  }
+}
+
+const isChosen = (filter: string | null) => filter !== null && filter !== 'all';
+
+/** The amounts of an answer to the cent; what is no number is left out. */
+function readAmounts(answer: Record<string, unknown>): RefundStatistics {
+  const amounts = Object.entries(answer)
+    .filter(([, value]) => typeof value === 'number' || (typeof value === 'string' && value.trim()))
+    .map(([name, value]) => [name, Math.round(Number(value) * 100) / 100] as const)
+    .filter(([, amount]) => Number.isFinite(amount));
+  return Object.fromEntries(amounts);
+}
+
+/** The share of the spending that somebody paid back. Who spent nothing lacks nothing. */
+function percentRefund(statistics: RefundStatistics): number {
+  const { montantTotal, quorvane = 0, autreComplementaire = 0, securiteSociale = 0 } = statistics;
+  const sum = Object.values(statistics).reduce(
+    (total: number, amount: number) => total + amount,
+    0,
+  );
+  if (!montantTotal || sum <= 0) return 100;
+  const left = montantTotal - quorvane - autreComplementaire - securiteSociale;
+  return Math.round(100 - (left / montantTotal) * 100);
+}
+
+const wholeEuros = (amount: unknown) => Math.round(parseFloat(String(amount)));
+
+function inWholeEuros<Amounts extends object>(amounts: Amounts): Amounts {
+  return Object.fromEntries(
+    Object.entries(amounts).map(([name, amount]) => [name, wholeEuros(amount)]),
+  ) as Amounts;
+}

@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
+import { convertDate, convertInDateObject } from '@app/core/reference/dates';
+import { PropertyService } from '@app/core/reference/property-service';
+import { selectUser } from '@app/core/store/user-slice';
+import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { ActGraph } from './act-graph';
+import { ExpenseService } from './expense-service';
+import { RefundGraph } from './refund-graph';
+import type { StatisticsPeriod } from './statistics';
+import { TotalGraph } from './total-graph';
+
+const periodTexts: Record<string, string> = {
+  SinceBeginning: 'employeeArea.expense.24months',
+  Last12Months: 'employeeArea.expense.12months',
+  SinceStartOfYear: 'employeeArea.expense.currentYear',
+};
+
+/** Where the money for the family's care went, over a period. */
+@Component({
+  selector: 'quorvane-expense',
+  imports: [ActGraph, PageFrame, RefundGraph, TotalGraph, TranslatePipe],
+  templateUrl: './expense.html',
+  styleUrl: './expense.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Expense {
+  private readonly expense = inject(ExpenseService);
+  private readonly properties = inject(PropertyService);
+  private readonly entry = inject(Store).selectSignal(selectUser);
+
+  protected readonly user = computed(() => this.entry().user?.user);
+  protected readonly beneficiaryList = computed(() => this.entry().user?.beneficiaryList ?? []);
+
+  private readonly periodId = signal('');
+  protected readonly periodList = computed(() => this.expense.getPeriodList());
+  protected readonly currentPeriod = computed(
+    () => this.periodList().find(({ id }) => id === this.periodId()) ?? this.periodList()[0],
+  );
+  protected readonly periodText = computed(() => periodTexts[this.currentPeriod().id]);
+  /** Last day that the statistics cover, or the empty text. */
+  protected readonly dateStats = signal('');
+  protected readonly reloadGraph = new Subject<StatisticsPeriod>();
+
+  constructor() {
+    this.choosePeriod(this.periodList()[0]);
+  }
+
+  choosePeriod(period: StatisticsPeriod): void {
+    this.periodId.set(period.id);
+    void this.readDateStats();
+    this.reloadGraph.next(period);
+  }
+
+  private async readDateStats(): Promise<void> {
+    const day = convertInDateObject(String(await this.properties.get('dateAnalyseDepense')));
+    this.dateStats.set(convertDate(day, 'DD-MM-YYYY', '/'));
+  }
+}
