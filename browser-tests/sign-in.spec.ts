@@ -1,43 +1,316 @@
-import { openSignedIn, sendLogin, signIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import type { Page } from '@playwright/test';
+import { LoginSteps } from './support/login-steps.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { test as base, employeeSpace, expect, hrSpace } from './support/test.ts';
 
-const member = 'claire.martin@exemple.fr';
+const claire = 'claire.martin@exemple.fr';
+const memberHome = /#\/mon-espace\/tableau-de-bord$/;
+const hrHome = /#\/mon-espace-drh\/tableau-de-bord$/;
+const enrolment = /#\/espace-adhesion\/etape\//;
 
-test('a member signs in', { tag: ['@brands', '@phone'] }, async ({ page }) => {
-  await signIn(page, member);
-  await expect(page).toHaveURL(/#\/mon-espace\/tableau-de-bord$/);
+interface Mail {
+  link: string;
+  code: string;
+}
+
+const test = base.extend<{
+  login: LoginSteps;
+  /** The last message "sent" to an address or number. */
+  lastMail: (to: string) => Promise<Mail>;
+}>({
+  login: ({ page }, use) => use(new LoginSteps(page)),
+  lastMail: ({ control }, use) =>
+    use(async (to) => {
+      const mails = (await control(`mails?to=${encodeURIComponent(to)}`)) as Mail[];
+      return mails[mails.length - 1];
+    }),
 });
 
-test('a wrong password is refused, and the login stays', async ({ page }) => {
-  await signIn(page, member, { password: 'Soleil-27' });
+async function closePopup(page: Page, text: string): Promise<void> {
+  const popup = page.locator('ion-alert').filter({ hasText: text });
+  await popup.getByRole('button').click();
+  await expect(popup).toBeHidden();
+}
+
+/** The address changes first; the login page leaves once the area is there. */
+async function expectArea(page: Page, address: RegExp): Promise<void> {
+  await expect(page.locator('quorvane-login')).toBeHidden();
+  await expect(page).toHaveURL(address);
+}
+
+test('a member signs in by e-mail', { tag: ['@brands', '@phone'] }, async ({ page, login }) => {
+  await login.open();
+  await login.username('Claire.Martin@exemple.fr');
+  await login.password();
+  await expectArea(page, memberHome);
+});
+
+test('a refused login or password leaves the way to another try', async ({ page, login }) => {
+  await login.open();
+  await login.username('claire.martin@exemple');
+  await expect(page.getByText("L'identifiant saisi n'a pas été reconnu")).toBeVisible();
+  await expect(page.locator('#username')).toHaveValue('claire.martin@exemple');
+  await login.username(claire);
+  await login.password('Soleil-27');
   await expect(page.getByText('Désolé, ce mot de passe est erroné.')).toBeVisible();
-  await expect(page.getByText(member)).toBeVisible();
+  await login.password();
+  await expectArea(page, memberHome);
 });
 
-test('a member who comes back is still signed in, a stranger is sent to the login page', async ({
+test('a code by SMS, a wrong one, a new one by e-mail', async ({
   page,
-  context,
+  login,
+  lastMail,
+  consoleWatch,
 }) => {
-  await openSignedIn(page, member, '/mon-espace/mes-remboursements');
-  await expect(page.getByRole('main')).toBeVisible();
-  await expect(page).toHaveURL(/#\/mon-espace\/mes-remboursements$/);
+  consoleWatch.expect(/status of 401/);
+  await login.open();
+  await login.username('nadia.benali@exemple.fr');
+  await login.password();
+  await closePopup(page, 'par SMS');
+  const { code } = await lastMail('+33612345678');
+  await page.locator('#passwordMFA').fill(code === '123456' ? '654321' : '123456');
+  await login.press('Je me connecte');
+  await expect(page.getByText("ce code n'est plus valide")).toBeVisible();
 
-  await page.evaluate(() => localStorage.clear());
-  const otherPage = await context.newPage();
-  await otherPage.goto(page.url());
-  await expect(otherPage).toHaveURL(/#\/login$/);
+  await login.press('Renvoyer le nouveau code par email');
+  await login.captcha();
+  await login.press('Renvoyer le code');
+  await closePopup(page, 'par e-mail');
+  await page.locator('#passwordMFA').fill((await lastMail('nadia.benali@exemple.fr')).code);
+  await login.press('Je me connecte');
+  await expectArea(page, memberHome);
+});
+
+test('an identifier becomes an e-mail login', async ({ page, login }) => {
+  await login.open();
+  await login.username('12345');
+  await login.password();
+  await page.locator('[name=emailAddress]').fill('jean.petit@exemple.fr');
+  await login.newPassword('Orage-2027');
+  await closePopup(page, 'Veuillez vous reconnecter');
+  await login.username('jean.petit@exemple.fr');
+  await login.password('Orage-2027');
+  await expectArea(page, memberHome);
+});
+
+test('an HR identifier becomes an e-mail login that nobody else has', async ({
+  page,
+  login,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 409/);
+  await login.open(hrSpace);
+  await login.username('54321');
+  await login.password();
+  const chooseLogin = async (email: string) => {
+    await page.locator('[name=emailAddress]').fill(email);
+    await page.locator('[name=confirmEmailAddress]').fill(email);
+    await login.newPassword('Orage-2027');
+  };
+  await chooseLogin('sophie.leroy@exemple.fr');
+  await closePopup(page, 'est déjà utilisée');
+  await chooseLogin('julie.blanc@exemple.fr');
+  await closePopup(page, 'vous pouvez vous connecter');
+  await login.username('julie.blanc@exemple.fr');
+  await login.password('Orage-2027');
+  await expectArea(page, hrHome);
+});
+
+test('an account never activated gets a link to its first password', async ({
+  page,
+  login,
+  lastMail,
+}) => {
+  await login.open();
+  await login.username('lea.moreau@exemple.fr');
+  await closePopup(page, 'un nouveau mot de passe unique');
+  await expect(page.locator('#username')).toHaveValue('lea.moreau@exemple.fr');
+  await expect.poll(() => lastMail('lea.moreau@exemple.fr')).toBeTruthy();
+});
+
+test('a forgotten password: the mailed link serves once, for a day', async ({
+  page,
+  login,
+  lastMail,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 401/);
+  const askForLink = async () => {
+    await login.open();
+    await login.username(claire);
+    await login.press("J'ai oublié mon mot de passe");
+    await closePopup(page, 'Un e-mail vous a été envoyé');
+    return (await lastMail(claire)).link;
+  };
+  const link = await askForLink();
+  await page.goto(link);
+  await login.newPassword('Orage-2027');
+  await closePopup(page, 'modifié avec succès');
+  await login.username(claire);
+  await login.password('Orage-2027');
+  await expectArea(page, memberHome);
+
+  await page.goto(link);
+  await login.newPassword('Orage-2028');
+  await closePopup(page, 'déjà été utilisé');
+
+  const lateLink = await askForLink();
+  await control('expire-links', {});
+  await page.goto(lateLink);
+  await login.captcha();
+  await closePopup(page, 'Ce lien a expiré');
+  await expect(page.getByRole('button', { name: 'Valider' })).toBeHidden();
+  await login.press('Retour');
+  await expect(page.locator('#username')).toBeFocused();
+});
+
+test('a forgotten identifier comes by e-mail, or by post', async ({
+  page,
+  login,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 40[049]/);
+  await login.open();
+  await page.getByRole('link', { name: "J'ai oublié mon identifiant" }).click();
+  const ask = async (fields: Record<string, string>) => {
+    for (const [name, value] of Object.entries(fields)) {
+      await page.locator(`[name=${name}]`).fill(value);
+    }
+    await login.press('Envoyer');
+  };
+  const number = '2 84 05 75 112 034';
+  await ask({ name: 'Martin', firstname: 'Clara', socialSecurityNumber: number, email: claire });
+  await expect(page.getByText("n'ont pas permis de vous identifier")).toBeVisible();
+  await login.press('Retour');
+  await expect(page.locator('[name=name]')).toHaveValue('Martin');
+  await ask({ firstname: 'Claire' });
+  await expect(page.getByText('ont été envoyés à l')).toBeVisible();
+});
+
+for (const [manager, companies] of [
+  ['sophie.leroy@exemple.fr', 1],
+  ['marc.fontaine@exemple.fr', 3],
+] as const) {
+  test(`an HR manager with ${companies} of the companies`, async ({ page, login }) => {
+    await login.open(hrSpace);
+    await login.username(manager);
+    await login.password();
+    if (companies > 1) {
+      await expect(page.locator('quorvane-hierarchy-form').getByRole('listitem')).toHaveCount(
+        companies,
+      );
+      await login.press("L'Horizon & Fils");
+    }
+    await expectArea(page, hrHome);
+  });
+}
+
+test('logins typed at the wrong door are shown the right one', async ({ page, login }) => {
+  await login.open();
+  await login.username('sophie.leroy@exemple.fr');
+  await expect(page).toHaveURL(`${hrSpace}/#/login?id=sophie.leroy@exemple.fr`);
+  await login.username(claire);
+  await expect(page).toHaveURL(`${employeeSpace}/#/login?id=${claire}`);
+});
+
+test('an invited employee signs in by number and birth date', async ({ page, login }) => {
+  await login.open();
+  await login.press("J'adhère en ligne");
+  await login.username('2970835238047');
+  await login.password('16081997');
+  await expect(page.getByText("La date de naissance n'est pas correcte")).toBeVisible();
+  await login.password('15081997');
+  await expectArea(page, enrolment);
+});
+
+test('an invitation signs in once the captcha is solved', async ({ page, login, lastMail }) => {
+  const { link } = await lastMail('ines.caron@exemple.fr');
+  await page.goto(link);
+  await login.press('Suivant');
+  await closePopup(page, 'Veuillez cocher le captcha');
+  await login.captcha();
+  await login.press('Suivant');
+  await expectArea(page, enrolment);
+});
+
+test('an expired session says so', async ({ page, control, consoleWatch }) => {
+  consoleWatch.expect(/status of 401|Erreur/);
+  await openSignedIn(page, claire, '/mon-espace/tableau-de-bord');
+  await control('answers', {
+    path: '/zeph/adherent',
+    status: 401,
+    body: { message: 'Votre session est expirée' },
+  });
+  await page.reload();
+  await expect(page.getByText('Votre session a expiré.')).toBeVisible();
 });
 
 test('a server error is told, and the typed login stays', async ({
   page,
+  login,
   control,
   consoleWatch,
 }) => {
   consoleWatch.expect(/status of 500 .*zeph\/redirect/);
   await control('answers', { path: '/zeph/redirect', status: 500 });
-  await sendLogin(page, member);
+  await login.open();
+  await login.username(claire);
   await expect(page.getByRole('heading', { name: 'Une erreur est survenue' })).toBeVisible();
-  await page.getByRole('button', { name: 'Ok' }).click();
-  await expect(page.locator('#username')).toHaveValue(member);
+  await login.press('Ok');
+  await expect(page.locator('#username')).toHaveValue(claire);
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeEnabled();
+});
+
+test('a member who comes back is still signed in', async ({ page }) => {
+  await openSignedIn(page, claire, '/mon-espace/mes-remboursements');
+  await expect(page.getByRole('main')).toBeVisible();
+  await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
+});
+
+test('a stranger is sent to the login page, then on to where the link led', async ({
+  page,
+  login,
+}) => {
+  await login.open();
+  await expect(page.locator('#username')).toBeVisible();
+  await page.goto(`${employeeSpace}/#/mon-espace/mes-remboursements`);
+  await login.username(claire);
+  await login.password();
+  await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
+});
+
+test('a refused captcha is asked for again', async ({ page, login, consoleWatch }) => {
+  consoleWatch.expect(/status of 400/);
+  await login.open();
+  await login.username(claire, 'refused');
+  await closePopup(page, 'Veuillez re-valider le captcha');
+  await login.username(claire);
+  await login.password();
+  await expectArea(page, memberHome);
+});
+
+test('the back office is down, then slow, then closed', async ({
+  page,
+  login,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/Failed to load resource/);
+  await login.open();
+  // The browser tries a dropped connection twice.
+  await control('answers', { path: '/zeph/redirect', status: 0, times: 2 });
+  await login.username(claire);
+  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
+
+  await control('answers', { path: '/zeph/redirect', delay: 1500 });
+  await login.press('Suivant');
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeHidden();
+  await login.password();
+  await expectArea(page, memberHome);
+
+  await control('maintenance', { isMaintenance: true });
+  await login.open();
+  await expect(page).toHaveURL(/#\/maintenance$/);
 });

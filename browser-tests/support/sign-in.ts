@@ -1,26 +1,18 @@
 import type { Page } from '@playwright/test';
 import { samplePassword } from '../../back-office/accounts.ts';
+import { LoginSteps } from './login-steps.ts';
 import { employeeSpace } from './test.ts';
 
-/** Takes the first step of the login page, with its captcha where the build asks for one. */
-export async function sendLogin(page: Page, login: string, space = employeeSpace): Promise<void> {
-  await page.goto(`${space}/#/login`);
-  await page.locator('#username').fill(login);
-  if (await page.locator('quorvane-captcha').count()) {
-    await page.frameLocator('iframe[title="reCAPTCHA"]').getByRole('checkbox').check();
-  }
-  await page.getByRole('button', { name: 'Suivant' }).click();
-}
-
-/** Takes both steps of the login page; where they lead is for the test to expect. */
+/** Takes the two steps of the login page; where they lead is for the test to expect. */
 export async function signIn(
   page: Page,
   login: string,
   { password = samplePassword, space = employeeSpace } = {},
 ): Promise<void> {
-  await sendLogin(page, login, space);
-  await page.locator('#password').fill(password);
-  await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
+  const steps = new LoginSteps(page);
+  await steps.open(space);
+  await steps.username(login);
+  await steps.password(password);
 }
 
 /** What each sign-in of this worker left in the browser. */

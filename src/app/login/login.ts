@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { Footer } from '@app/shell/footer/footer';
+import { Lang } from '@app/shell/lang/lang';
 import { AdhesionForm } from './forms/adhesion-form';
 import { AutologinForm } from './forms/autologin-form';
 import { CreateLoginForm } from './forms/create-login-form';
@@ -14,6 +16,8 @@ import { PasswordForm } from './forms/password-form';
 import { ResetPassword } from './forms/reset-password';
 import { UsernameForm } from './forms/username-form';
 import { AppLogin } from './phone/app-login';
+import { AppPromotion } from './frame/app-promotion';
+import { LoginLogo } from './frame/login-logo';
 import { Autologin } from './page/autologin';
 import { CreateLogin } from './page/create-login';
 import { ForgotUsernameRequest } from './page/forgot-username-request';
@@ -23,6 +27,7 @@ import { PasswordReset } from './page/password-reset';
 import { PhoneSignIn } from './page/phone-sign-in';
 import { PhoneStart } from './page/phone-start';
 import { SignIn } from './page/sign-in';
+import { SpaceSignIns } from './page/space-sign-ins';
 import { UsernameStep } from './page/username-step';
 
 /**
@@ -34,11 +39,14 @@ import { UsernameStep } from './page/username-step';
   imports: [
     AdhesionForm,
     AppLogin,
+    AppPromotion,
     AutologinForm,
-    BrandLogo,
     CreateLoginForm,
+    Footer,
     ForgotUsername,
     HierarchyForm,
+    Lang,
+    LoginLogo,
     MfaForm,
     PasswordForm,
     ResetPassword,
@@ -51,6 +59,7 @@ import { UsernameStep } from './page/username-step';
     LoginPage,
     UsernameStep,
     SignIn,
+    SpaceSignIns,
     OneTimeCode,
     CreateLogin,
     PasswordReset,
@@ -69,6 +78,7 @@ export class Login {
   private readonly users = inject(UserService);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
+  protected readonly environment = inject(ENVIRONMENT);
   protected readonly version = this.platform.getVersion();
   private readonly address = inject(DOCUMENT).location.hash;
 

@@ -79,4 +79,14 @@ describe('PlatformService', () => {
     expect(close).toHaveBeenCalledTimes(isClosed ? 1 : 0);
     expect(showPopup.mock.calls[0]?.[1]).toBe(message);
   });
+
+  it('leaves an offline phone its login page, where the stored card opens', async () => {
+    const close = vi.fn();
+    const checked = service({}, { isApp: true, userAgent: iPhone }).ifMaintenance(close);
+    TestBed.inject(HttpTestingController)
+      .expectOne('/backoffice/api/maintenance/check/QUORVANE_SAL_IOS')
+      .error(new ProgressEvent('error'));
+    await checked;
+    expect(close).not.toHaveBeenCalled();
+  });
 });

@@ -141,9 +141,10 @@ export class PlatformService {
     }
   }
 
-  /** Without a clear answer the site counts as closed. */
+  /** Without a clear answer the site counts as closed; a phone may simply be offline. */
   async ifMaintenance(action: () => void): Promise<void> {
     const answer = await this.getMaintenance().catch(() => null);
+    if (this.isAppMobile() && answer?.status === 0) return;
     const isOpen =
       answer instanceof HttpResponse && answer.status === 200 && !answer.body?.isMaintenance;
     if (!isOpen) action();

@@ -8,28 +8,29 @@ export class LoaderService {
   private readonly overlays = inject(Overlays);
   private readonly translate = inject(TranslateService);
   private readonly document = inject(DOCUMENT);
-  private lastSpinner: Promise<unknown> = Promise.resolve();
+  private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
   /** Runs the work under a spinner that leaves with it, whichever way it ends. */
   async withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    void this.show(duration);
+    const spinner = this.show(duration);
     try {
       return await work();
     } finally {
-      this.hide();
+      void spinner.then((shown) => shown.dismiss());
     }
   }
 
   /** The spinner closes by itself after `duration` milliseconds. */
-  async show(duration = 5000): Promise<void> {
-    const spinner = this.createSpinner(duration);
-    this.lastSpinner = spinner;
-    await (await spinner).present();
+  async show(duration = 5000): Promise<HTMLIonLoadingElement> {
+    this.lastSpinner = this.createSpinner(duration);
+    const spinner = await this.lastSpinner;
+    await spinner.present();
+    return spinner;
   }
 
   /** Removes every spinner. Looks a little later, so that one still on its way goes as well. */
   hide(): void {
-    void this.lastSpinner.then(() => {
+    void this.lastSpinner?.then(() => {
       const check = setInterval(() => {
         const wrapper = [...this.document.querySelectorAll('.loading-wrapper')].at(-1);
         if (wrapper) void wrapper.closest('ion-loading')?.dismiss();

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { TranslatePipe } from '@ngx-translate/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { UsernameStep } from '../page/username-step';
@@ -10,7 +9,7 @@ import { UsernameInput } from './username-input';
 /** The username step of invited employees. */
 @Component({
   selector: 'quorvane-adhesion-form',
-  imports: [Captcha, ReactiveFormsModule, StepForm, TranslatePipe, UsernameInput],
+  imports: [Captcha, ReactiveFormsModule, StepForm, UsernameInput],
   template: `
     <form
       quorvane-step-form
@@ -20,9 +19,6 @@ import { UsernameInput } from './username-input';
       (send)="step.validateUsername(username.value)"
     >
       <quorvane-username-input [control]="username" label="employeeArea.account.form.numss" />
-      @if (page.message() && page.loginType() === 'emailAddress') {
-        <p class="field-error">{{ 'login.form.error.usernameFailedLoginType' | translate }}</p>
-      }
       @if (page.visibleCaptcha()) {
         <quorvane-captcha (resolved)="page.recaptchaOnSuccess($event)" />
       }
@@ -33,9 +29,9 @@ import { UsernameInput } from './username-input';
 export class AdhesionForm {
   protected readonly page = inject(LoginPage);
   protected readonly step = inject(UsernameStep);
-  protected readonly username = new FormControl('', {
-    nonNullable: true,
-    validators: Validators.required,
-  });
+  protected readonly username = new FormControl(
+    this.page.loginType() === 'emailAddress' ? '' : this.page.username(),
+    { nonNullable: true },
+  );
   protected readonly form = new FormGroup({ username: this.username });
 }

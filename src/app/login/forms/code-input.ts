@@ -9,21 +9,29 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <div class="field">
       <label class="field-label" for="passwordMFA">{{ 'login.form.mfa' | translate }}</label>
-      <input
-        id="passwordMFA"
-        name="passwordMFA"
-        inputmode="numeric"
-        autocomplete="off"
-        [attr.maxlength]="6"
-        [attr.pattern]="'[0-9]*'"
-        [readonly]="waits()"
-        [formControl]="control()"
-        (keypress)="keyPressNumbers($event)"
-        (paste)="onPaste($event)"
-      />
+      <div class="code">
+        <img src="/assets/icons/mfa.png" alt="" width="44" height="44" />
+        <input
+          id="passwordMFA"
+          name="passwordMFA"
+          inputmode="numeric"
+          autocomplete="off"
+          [attr.maxlength]="6"
+          [attr.pattern]="'[0-9]*'"
+          [readonly]="waits()"
+          [formControl]="control()"
+          (keypress)="keyPressNumbers($event)"
+          (paste)="onPaste($event)"
+        />
+      </div>
     </div>
   `,
   styles: `
+    .code {
+      display: flex;
+      gap: 8px;
+    }
+
     input {
       font: 600 20px/1.4 var(--title-font);
       letter-spacing: 0.3em;

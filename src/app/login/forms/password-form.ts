@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Field } from '@app/shell/field/field';
 import { PasswordInput } from '@app/shell/field/password-input';
@@ -30,9 +30,6 @@ export class PasswordForm {
   protected readonly passwordReset = inject(PasswordReset);
   /** Invited employees have no password yet: they give their birth date. */
   protected readonly isBirthdate = this.page.loginType() === 'socialSecurityNumber';
-  protected readonly password = new FormControl('', {
-    nonNullable: true,
-    validators: Validators.required,
-  });
+  protected readonly password = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ password: this.password });
 }

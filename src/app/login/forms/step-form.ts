@@ -25,7 +25,7 @@ import { LoginPage } from '../page/login-page';
   imports: [TranslatePipe],
   templateUrl: './step-form.html',
   styleUrl: './step-form.scss',
-  host: { novalidate: '', '(submit)': 'trySending()' },
+  host: { novalidate: '', '(submit)': '$event.preventDefault(); trySending()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepForm {
@@ -42,14 +42,19 @@ export class StepForm {
   private readonly form = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
 
   constructor() {
-    afterNextRender(() => this.focus('input:enabled:not([hidden])'));
+    afterNextRender(() => this.focusFirstField());
   }
 
   /** An incomplete form leads to the field that still needs something. */
   protected trySending(): void {
     if (!this.submit() || this.page.hideSubmitBtn()) return;
-    if (this.group?.invalid) this.focus('input.ng-invalid');
-    else this.send.emit();
+    if (this.group?.invalid) {
+      this.focus('input.ng-invalid');
+      return;
+    }
+    // The button leaves while the request runs; the focus must not leave with it.
+    this.focusFirstField({ preventScroll: true });
+    this.send.emit();
   }
 
   /** The address may name the step that is left. */
@@ -58,7 +63,11 @@ export class StepForm {
     void this.router.navigateByUrl('/login');
   }
 
-  private focus(selector: string): void {
-    this.form.querySelector<HTMLElement>(selector)?.focus();
+  private focusFirstField(options?: FocusOptions): void {
+    this.focus('input:enabled:not([hidden]), li button', options);
+  }
+
+  private focus(selector: string, options?: FocusOptions): void {
+    this.form.querySelector<HTMLElement>(selector)?.focus(options);
   }
 }

@@ -8,8 +8,14 @@ import { loginMessageTexts } from '../page/login-message-texts';
   selector: 'quorvane-step-message',
   imports: [TranslatePipe],
   template: `
-    @for (text of texts(); track text) {
-      <p class="field-error">{{ text | translate }}</p>
+    @if (texts().length) {
+      <div class="field-error">
+        <div>
+          @for (text of texts(); track text) {
+            <div>{{ text | translate }}</div>
+          }
+        </div>
+      </div>
     }
   `,
   host: { role: 'alert' },

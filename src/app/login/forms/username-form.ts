@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { LoginPage } from '../page/login-page';
+import { typeOfLogin } from '../page/login-type';
 import { UsernameStep } from '../page/username-step';
 import { RememberMe } from './remember-me';
 import { StepForm } from './step-form';
@@ -27,9 +28,10 @@ import { UsernameInput } from './username-input';
 export class UsernameForm {
   protected readonly page = inject(LoginPage);
   protected readonly step = inject(UsernameStep);
-  protected readonly username = new FormControl(this.page.username(), {
-    nonNullable: true,
-    validators: Validators.required,
-  });
+  protected readonly username = new FormControl(this.page.username(), { nonNullable: true });
   protected readonly form = new FormGroup({ username: this.username });
+
+  protected isSocialSecurityNumber(): boolean {
+    return typeOfLogin(this.username.value) === 'socialSecurityNumber';
+  }
 }

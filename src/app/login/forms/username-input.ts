@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoginPage } from '../page/login-page';
@@ -19,13 +27,17 @@ export class UsernameInput {
   readonly label = input.required<string>();
 
   protected readonly page = inject(LoginPage);
-  protected readonly isRefused = computed(() => this.page.message() === 'usernameNotFound');
+  protected readonly isRefused = computed(() =>
+    ['usernameNotFound', 'emailForEnrolment'].includes(this.page.message() ?? ''),
+  );
 
-  protected clear(field: HTMLInputElement): void {
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  readonly focus = () => this.field().nativeElement.focus();
+
+  protected clear(): void {
     this.control().setValue('');
     this.page.message.set(null);
-    this.page.loginType.set(false);
-    field.focus();
+    this.focus();
   }
 
   /** Members type at most the digits of a number; logins with other characters have no limit. */

@@ -1,7 +1,8 @@
-import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { UIService } from '@app/core/popup/ui-service';
 import { LoginPage } from './login-page';
+import { SpaceSignIns } from './space-sign-ins';
 
 interface Credentials {
   login: string;
@@ -24,9 +25,9 @@ export function decodeCredentials(encoded: string): Credentials | null {
 @Injectable()
 export class Autologin {
   private readonly page = inject(LoginPage);
+  private readonly spaces = inject(SpaceSignIns);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
-  private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
   private credentials: Credentials | null = null;
 
@@ -43,16 +44,8 @@ export class Autologin {
 
   async validateAutologin(): Promise<void> {
     const { page, credentials } = this;
-    if (!page.recaptcha()) {
-      page.askToSolveCaptcha();
-      return;
-    }
-    if (!credentials) return;
-    const { MembershipSignIn } = await import('./membership-sign-in');
-    const membership = Injector.create({
-      providers: [MembershipSignIn],
-      parent: this.injector,
-    }).get(MembershipSignIn);
+    if (!credentials || !page.isCaptchaSolved()) return;
+    const membership = await this.spaces.membership();
     const result = await page.whileBusy(() =>
       membership.signIn(credentials.login, credentials.password),
     );

@@ -19,7 +19,7 @@ export class CreateLogin {
 
   async validateCreateLogin(email: string, newPassword: string): Promise<void> {
     const { page } = this;
-    if (page.hideSubmitBtn()) return;
+    if (page.hideSubmitBtn() || !page.isCaptchaSolved()) return;
     page.message.set(null);
     try {
       await page.whileBusy(() =>

@@ -25,16 +25,15 @@ export class HrSignIn {
   async displaySelectHierarchies(): Promise<void> {
     const { page } = this;
     const companies = await page.whileBusy(() => this.readCompanies());
-    if (!companies) page.editUsername();
-    else if (companies.length === 1) this.drh.selectHierarchyDrh(companies[0]);
-    else {
+    if (companies && companies.length !== 1) {
       page.companies.set(companies);
       page.show('hierarchyDrh');
-    }
+    } else if (!companies || !(await this.selectHierarchyDrh(companies[0]))) page.editUsername();
   }
 
-  selectHierarchyDrh(company: DrhHierarchy): void {
-    this.drh.selectHierarchyDrh(company);
+  /** False when the company's space did not open: another choice, or another try, is left. */
+  selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+    return this.drh.selectHierarchyDrh(company);
   }
 
   /** The companies, once the session knows who the HR manager is; nothing after a failure. */

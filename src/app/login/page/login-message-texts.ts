@@ -20,6 +20,12 @@ export function loginMessageTexts(
             'login.form.error.rh.usernameFailed3',
           ]
         : ['login.form.error.usernameFailed', 'login.form.error.usernameFailed2'];
+    case 'emailForEnrolment':
+      return [
+        'login.form.error.usernameFailedLoginType',
+        'login.form.error.usernameFailed',
+        'login.form.error.usernameFailed2',
+      ];
     case 'serverFailed':
       return ['login.form.error.serverFailed'];
     case 'passwordRefused':

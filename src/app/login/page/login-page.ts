@@ -37,6 +37,8 @@ export class LoginPage {
   readonly loginType = signal<LoginType | false>(false);
   /** The space that the username step chose. */
   readonly appType = signal<SpaceType | ''>('');
+  /** The step in which the login was typed, to go back to. */
+  private usernameStep: LoginStep = 'username';
 
   /** The HR manager's companies, to choose from. */
   readonly companies = signal<DrhHierarchy[]>([]);
@@ -52,8 +54,10 @@ export class LoginPage {
     this.captchaAnswer.set(answer);
   }
 
-  askToSolveCaptcha(): void {
-    this.showPopup('', 'login.popup.updatepassword.captcha.not');
+  /** Whether the step's captcha is solved; a popup asks for it otherwise. */
+  isCaptchaSolved(): boolean {
+    if (!this.recaptcha()) this.showPopup('', 'login.popup.updatepassword.captcha.not');
+    return this.recaptcha();
   }
 
   askForCaptchaAgain(): void {
@@ -61,14 +65,9 @@ export class LoginPage {
     this.captchaAnswer.set('');
   }
 
-  /** A fresh challenge in place of the one on screen. */
-  private renewCaptcha(): void {
-    this.visibleCaptcha.set(false);
-    setTimeout(() => this.visibleCaptcha.set(this.needCaptcha), 100);
-  }
-
   /** Shows a step with nothing left of the one before. */
   show(step: LoginStep): void {
+    if (step === 'username' || step === 'adhesion') this.usernameStep = step;
     this.step.set(step);
     this.message.set(null);
     this.hideSubmitBtn.set(false);
@@ -76,11 +75,17 @@ export class LoginPage {
 
   /** Back to the username step, from any other. An e-mail address stays, to be corrected. */
   editUsername(): void {
-    if (this.loginType() === 'socialSecurityNumber') this.username.set('');
-    this.loginType.set(false);
+    if (this.loginType() === 'socialSecurityNumber') {
+      this.username.set('');
+      this.loginType.set(false);
+    }
+    this.typeLoginAgain();
+  }
+
+  private typeLoginAgain(): void {
     this.password.set('');
     this.askForCaptchaAgain();
-    this.show('username');
+    this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);
   }
 
   /** Runs a step's request: its button is away and the spinner there until it has ended. */
@@ -108,20 +113,25 @@ export class LoginPage {
     );
   }
 
-  /** What a refused password sign-in shows; a refused captcha leads back to the username step. */
+  /** What a refused password sign-in shows. */
   passwordRefused(response: TokenReply | undefined): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else this.message.set('passwordRefused');
   }
 
-  /** The captcha's answer was refused: the user solves a new one at the username step. */
+  /** The user solves a new captcha: at the username step, when the present one has none. */
   captchaRefused(): void {
     if (this.isAppMobile) this.tellPhone('login.popup.reOrderCaptcha.mobile');
     else this.showPopup('login.popup.expiredCaptcha.title', 'login.popup.reOrderCaptcha.content');
-    this.password.set('');
+    if (['password', 'code'].includes(this.step())) this.typeLoginAgain();
+    else this.renewCaptcha();
+  }
+
+  /** A fresh challenge in place of the one on screen. */
+  private renewCaptcha(): void {
     this.askForCaptchaAgain();
-    this.show('username');
-    this.renewCaptcha();
+    this.visibleCaptcha.set(false);
+    setTimeout(() => this.visibleCaptcha.set(this.needCaptcha), 100);
   }
 }

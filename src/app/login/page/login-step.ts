@@ -17,6 +17,7 @@ export type LoginType = 'emailAddress' | 'socialSecurityNumber' | 'idQuorvane';
 export type LoginMessage =
   | 'expiredSession'
   | 'usernameNotFound'
+  | 'emailForEnrolment'
   | 'serverFailed'
   | 'passwordRefused'
   | 'codeRefused'

@@ -90,12 +90,8 @@ export class PasswordReset {
 
   async validateResetPassword(newPassword: string): Promise<void> {
     const { page, link } = this;
-    if (!page.recaptcha()) {
-      page.askToSolveCaptcha();
-      return;
-    }
     page.message.set(null);
-    if (!newPassword || !link) return;
+    if (!newPassword || !link || !page.isCaptchaSolved()) return;
     const result = await page.whileBusy(() =>
       this.loginService.savePassword(
         newPassword,

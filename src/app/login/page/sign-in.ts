@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, Injector, type Type, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -8,6 +8,7 @@ import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
 import { LoginPage } from './login-page';
 import { OneTimeCode } from './one-time-code';
 import { PhoneSignIn } from './phone-sign-in';
+import { SpaceSignIns } from './space-sign-ins';
 
 /** Signs in with the password, in the space that the username step chose. */
 @Injectable()
@@ -15,13 +16,13 @@ export class SignIn {
   private readonly page = inject(LoginPage);
   private readonly oneTimeCode = inject(OneTimeCode);
   private readonly phoneSignIn = inject(PhoneSignIn);
+  private readonly spaces = inject(SpaceSignIns);
   private readonly authentification = inject(AuthentificationService);
   private readonly userService = inject(UserService);
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
-  private readonly injector = inject(Injector);
 
   async validatePassword(typed: string): Promise<void> {
     const { page } = this;
@@ -37,8 +38,7 @@ export class SignIn {
   async authenticate(ignoreMfaSms = false): Promise<void> {
     const { page } = this;
     if (page.appType() === 'espacePreAdhesion') {
-      const { MembershipSignIn } = await import('./membership-sign-in');
-      await this.load(MembershipSignIn).membershipAuthentification();
+      await (await this.spaces.membership()).membershipAuthentification();
       return;
     }
     const isHr = page.appType() === 'espaceDrh';
@@ -64,12 +64,11 @@ export class SignIn {
   /** The first call shows the captcha of the new code, the second one signs in again for it. */
   async sendNewCode(): Promise<void> {
     if (this.oneTimeCode.newCode()) {
-      this.oneTimeCode.newCode.set(false);
-      this.page.message.set(null);
-      await this.authenticate(true);
+      if (this.page.isCaptchaSolved()) await this.authenticate(true);
     } else {
       this.oneTimeCode.newCode.set(true);
-      this.page.captchaAnswer.set('');
+      this.page.message.set(null);
+      this.page.askForCaptchaAgain();
     }
   }
 
@@ -92,13 +91,13 @@ export class SignIn {
     if (!isHr) await this.phoneSignIn.remember(page.username(), page.password());
 
     if (page.loginType() !== 'emailAddress') {
-      page.captchaAnswer.set('');
+      // The phone's form has no captcha of its own: the last answer serves once more.
+      if (!page.isAppMobile) page.askForCaptchaAgain();
       page.show('createLogin');
     } else if (isHr) {
-      const { HrSignIn } = await import('./hr-sign-in');
-      await this.load(HrSignIn).displaySelectHierarchies();
+      await (await this.spaces.hr()).displaySelectHierarchies();
     } else {
-      await this.openMemberArea();
+      await page.whileBusy(() => this.openMemberArea());
     }
   }
 
@@ -121,12 +120,6 @@ export class SignIn {
   }
 
   async selectHierarchyDrh(company: DrhHierarchy): Promise<void> {
-    const { HrSignIn } = await import('./hr-sign-in');
-    this.load(HrSignIn).selectHierarchyDrh(company);
-  }
-
-  /** HR and enrolment code is fetched by those who sign in there. */
-  private load<Space>(type: Type<Space>): Space {
-    return Injector.create({ providers: [type], parent: this.injector }).get(type);
+    await (await this.spaces.hr()).selectHierarchyDrh(company);
   }
 }

@@ -28,11 +28,7 @@ export class UsernameStep {
   async validateUsername(typed: string): Promise<void> {
     const { page } = this;
     page.message.set(null);
-    if (!typed) return;
-    if (!page.recaptcha()) {
-      page.askToSolveCaptcha();
-      return;
-    }
+    if (!typed || !page.isCaptchaSolved()) return;
 
     const type = typeOfLogin(typed);
     const login = type === 'socialSecurityNumber' ? typed.replace(/\s/g, '') : typed;
@@ -104,11 +100,15 @@ export class UsernameStep {
     this.platform.openUrlInExternalBrowser(url);
   }
 
+  private isEmailForEnrolment(): boolean {
+    return this.page.step() === 'adhesion' && this.page.loginType() === 'emailAddress';
+  }
+
   private explain(refusal: unknown): void {
     const { page } = this;
     if ((refusal as ZephAnswer | undefined)?.context?.status === '01') {
       if (page.isAppMobile) page.tellPhone('login.form.error.usernameFailed2');
-      else page.message.set('usernameNotFound');
+      else page.message.set(this.isEmailForEnrolment() ? 'emailForEnrolment' : 'usernameNotFound');
     } else if (page.needCaptcha && refusalReason(refusal as TokenReply) === BAD_CAPTCHA) {
       page.captchaRefused();
     } else {

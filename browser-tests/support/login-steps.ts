@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { samplePassword } from '../../back-office/accounts.ts';
+import { employeeSpace, expect } from './test.ts';
+
+type CaptchaAnswer = 'solved' | 'refused' | 'expired';
+
+/** What people do at the steps of the login page, in French. */
+export class LoginSteps {
+  constructor(private readonly page: Page) {}
+
+  /** Opens the login page without its slides, which only take time. */
+  async open(space = employeeSpace, address = '/login'): Promise<void> {
+    await this.page.emulateMedia({ reducedMotion: 'reduce' });
+    await this.page.goto(`${space}/#${address}`);
+  }
+
+  async captcha(answer: CaptchaAnswer = 'solved'): Promise<void> {
+    const frame = this.page.frameLocator('iframe[title="reCAPTCHA"]');
+    if (answer === 'solved') await frame.getByRole('checkbox').check();
+    else await frame.locator(`#${answer}`).click();
+  }
+
+  async username(login: string, captcha: CaptchaAnswer = 'solved'): Promise<void> {
+    // While one step gives way to another, both are there.
+    await expect(this.page.locator('#username')).toHaveCount(1);
+    await this.page.locator('#username').fill(login);
+    // The second brand is built without captcha.
+    if (await this.page.locator('quorvane-captcha').count()) await this.captcha(captcha);
+    await this.press('Suivant');
+  }
+
+  async password(password = samplePassword): Promise<void> {
+    await this.page.locator('#password').fill(password);
+    await this.press('Je me connecte');
+  }
+
+  async newPassword(password: string): Promise<void> {
+    await this.page.locator('#password').fill(password);
+    await this.page.locator('#passwordConfirm').fill(password);
+    await this.captcha();
+    await this.press('Valider');
+  }
+
+  async press(button: string): Promise<void> {
+    await this.page.getByRole('button', { name: button, exact: true }).click();
+  }
+}
