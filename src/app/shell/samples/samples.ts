@@ -4,6 +4,7 @@ import { BankSample } from './bank-sample';
 import { ButtonsSample } from './buttons-sample';
 import { CardsSample } from './cards-sample';
 import { FieldsSample } from './fields-sample';
+import { FilesSample } from './files-sample';
 import { IconsSample } from './icons-sample';
 import { PhoneSample } from './phone-sample';
 import { PopupsSample } from './popups-sample';
@@ -17,6 +18,7 @@ import { PopupsSample } from './popups-sample';
     ButtonsSample,
     CardsSample,
     FieldsSample,
+    FilesSample,
     IconsSample,
     PhoneSample,
     PopupsSample,
@@ -29,6 +31,7 @@ import { PopupsSample } from './popups-sample';
       <quorvane-bank-sample />
       <quorvane-address-sample />
       <quorvane-phone-sample />
+      <quorvane-files-sample />
       <quorvane-cards-sample />
       <quorvane-popups-sample />
       <quorvane-icons-sample />

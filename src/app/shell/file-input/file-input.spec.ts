@@ -1,0 +1,52 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { FileInput } from './file-input';
+
+async function open() {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(FileInput);
+  const lists: string[][] = [];
+  fixture.componentInstance.updateFilesEmitter.subscribe((files) =>
+    lists.push(files.map(({ name }) => name)),
+  );
+  await fixture.whenStable();
+  return { fixture, lists, page: fixture.nativeElement as HTMLElement };
+}
+
+async function choose(fixture: ComponentFixture<FileInput>, name: string, size = 2048) {
+  const file = Object.defineProperty(new File([], name), 'size', { value: size });
+  fixture.componentInstance.addFile({ target: { files: [file] } } as unknown as Event);
+  await fixture.whenStable();
+}
+
+const extensionText = 'membership.stepValidation.attachment.extension.errorMessage';
+const sizeText = 'membership.stepValidation.attachment.size.errorMessage';
+
+it.each([
+  ['IMG_2041.JPG', 2048, ''],
+  ['décompte.mars.PDF', 10_485_760, ''],
+  ['photo.jpg', 10_485_761, sizeText],
+  ['programme.exe', 2048, extensionText],
+  ['facture.pdf.exe', 2048, extensionText],
+  ['facture.', 2048, extensionText],
+  ['pdf', 2048, extensionText],
+])('%s of %i bytes: "%s"', async (name, size, text) => {
+  const { fixture, lists, page } = await open();
+  await choose(fixture, name, size);
+  expect(page.querySelector('[role=alert]')?.textContent ?? '').toBe(text);
+  expect(lists).toEqual(text ? [] : [[name]]);
+});
+
+it('keeps what was chosen when another file is refused, and what stays after a removal', async () => {
+  const { fixture, lists, page } = await open();
+  fixture.componentRef.setInput('formSubmitted', true);
+  for (const name of ['a.pdf', 'a.pdf', 'b.exe', 'c.png']) await choose(fixture, name);
+  expect(page.textContent).not.toContain('form.error.required');
+
+  for (let left = 3; left > 0; left--) {
+    page.querySelector<HTMLElement>('li button')?.click();
+    await fixture.whenStable();
+  }
+  expect(lists.slice(2)).toEqual([['a.pdf', 'a.pdf', 'c.png'], ['a.pdf', 'c.png'], ['c.png'], []]);
+  expect(page.textContent).toContain('form.error.required');
+});

@@ -1,0 +1,132 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  ElementRef,
+  type OnInit,
+  ViewEncapsulation,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { TranslateService } from '@ngx-translate/core';
+import type { FilePondFile, FilePondOptions } from 'filepond';
+import { FilePondModule } from 'ngx-filepond';
+import type { RequestAttachment } from '../file-input/request-attachment';
+import { DropZoneLabels } from './drop-zone-labels';
+import './upload-plugins';
+
+/** Settings of FilePond and its plugins. */
+export type DropZoneOptions = Omit<FilePondOptions, 'fileRenameFunction'> & {
+  /** Lets people add several files. */
+  multiple?: boolean;
+  pdfComponentExtraParams?: string;
+  /** Gives the name under which a file is sent. */
+  fileRenameFunction?: (file: { name: string }) => string;
+};
+
+const defaults: DropZoneOptions = {
+  credits: false,
+  // The list shows the order in which the files are sent.
+  itemInsertLocation: 'after',
+  // Forms send the files as they are. Preparing other versions would only keep a phone busy, and the
+  // file out of the list meanwhile.
+  allowFileEncode: false,
+  allowImageTransform: false,
+  // The plugin puts a question mark in front, which would spoil the first of them.
+  pdfComponentExtraParams: '&toolbar=0&navpanes=0&view=FitH',
+  fileValidateTypeLabelExpectedTypesMap: {
+    'image/png': 'PNG',
+    'image/jpeg': 'JPG',
+    'image/jpg': 'JPG',
+    'application/pdf': 'PDF',
+  },
+};
+
+const idleTexts = [
+  'employeeArea.message.files.glisser',
+  'employeeArea.message.files.select',
+  'employeeArea.message.files.files',
+];
+
+/** FilePond's drop zone with the application's texts and looks. */
+@Component({
+  selector: 'quorvane-drop-zone',
+  imports: [FilePondModule],
+  template: `
+    @if (options(); as options) {
+      <file-pond
+        [options]="options"
+        (onaddfile)="addFile($event)"
+        (onremovefile)="removeFile($event)"
+      />
+    }
+  `,
+  styleUrl: './drop-zone.scss',
+  // FilePond draws its parts itself, so scoped styles would miss them.
+  host: { '[class.without-pdf-viewer]': '!hasPdfViewer' },
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DropZone implements OnInit {
+  readonly pondOptions = input.required<DropZoneOptions>();
+  /** The whole list after each change, refused files left out. */
+  readonly filesChange = output<RequestAttachment[]>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly translate = inject(TranslateService);
+  private readonly isAppMobile = inject(PlatformService).isAppMobile();
+  private readonly destroyRef = inject(DestroyRef);
+  /** Names of the accepted files, by FilePond's ids. */
+  private readonly names = new Map<string, string>();
+  private files: RequestAttachment[] = [];
+
+  protected readonly hasPdfViewer = inject(DOCUMENT).defaultView?.navigator.pdfViewerEnabled;
+  protected readonly options = signal<DropZoneOptions | null>(null);
+
+  ngOnInit(): void {
+    this.translate
+      .stream(idleTexts)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((texts) => this.changeLabels(idleTexts.map((key) => texts[key])));
+  }
+
+  protected addFile({ error, file }: { error: unknown; file: FilePondFile }): void {
+    // FilePond reports refused files as well; it says itself what is wrong with them.
+    if (error) return;
+    const name = this.pondOptions().fileRenameFunction?.({ name: file.filename }) ?? file.filename;
+    this.names.set(file.id, name);
+    this.update([...this.files, new File([file.file], name, { type: file.fileType })]);
+  }
+
+  protected removeFile({ file }: { file: FilePondFile }): void {
+    // Else the focus would be lost with the button that had it.
+    this.host.querySelector<HTMLElement>('.filepond--label-action')?.focus({ preventScroll: true });
+    const index = this.files.findIndex(({ name }) => name === this.names.get(file.id));
+    if (index >= 0) this.update(this.files.toSpliced(index, 1));
+  }
+
+  private update(files: RequestAttachment[]): void {
+    this.files = files;
+    this.filesChange.emit(files);
+  }
+
+  private changeLabels([slide, select, files]: string[]): void {
+    const options = this.pondOptions();
+    options.labelIdle =
+      `<span class="im-pj"></span> ${this.isAppMobile ? '' : `${slide} `}` +
+      `<span class="filepond--label-action" role="button">${select}</span> ${files}`;
+    this.options.set({
+      ...defaults,
+      ...DropZoneLabels[this.translate.getCurrentLang() ?? 'fr'],
+      allowMultiple: options.multiple,
+      ...options,
+      // People go on seeing the names they know; only the sent files have the new ones.
+      allowFileRename: false,
+    });
+  }
+}

@@ -1,0 +1,37 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FileInput } from '../file-input/file-input';
+import type { RequestAttachment } from '../file-input/request-attachment';
+import { DropZone, type DropZoneOptions } from './drop-zone';
+
+/** Takes several files at once: in a drop zone, or one by one where that does not work. */
+@Component({
+  selector: 'quorvane-files',
+  imports: [DropZone, FileInput, NgTemplateOutlet, TranslatePipe],
+  templateUrl: './file-upload.html',
+  styles: `
+    .placeholder {
+      min-height: 72px;
+    }
+  `,
+  host: { class: 'field' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FileUpload {
+  readonly filesIsRequired = input(false);
+  /** Whether the host holds files by now. */
+  readonly hasAttachement = input<boolean | null>(null);
+  /** The widget writes its idle label into it. */
+  readonly pondOptions = input.required<DropZoneOptions>();
+  readonly isFormSent = input(false);
+  /** The whole list after each change. */
+  readonly formFilesEmitter = output<RequestAttachment[]>();
+
+  protected readonly isSafari = inject(PlatformService).isSafari();
+
+  updateFiles(files: RequestAttachment[]): void {
+    this.formFilesEmitter.emit(files);
+  }
+}

@@ -1,0 +1,2 @@
+declare module 'filepond-plugin-media-preview';
+declare module 'filepond-plugin-pdf-preview';
