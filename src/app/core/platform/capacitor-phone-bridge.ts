@@ -9,8 +9,7 @@ import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
 import { type BiometricKind, PhoneBridge } from './phone-bridge';
 
-/** The plugin names its styles after the background, the application after the text. */
-const statusBarStyles = { LIGHT: Style.Dark, DARK: Style.Light, DEFAULT: Style.Default };
+const statusBarStyles = { LIGHT: Style.Light, DARK: Style.Dark, DEFAULT: Style.Default };
 
 const faceKinds = [
   BiometryType.faceId,

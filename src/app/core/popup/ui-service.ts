@@ -40,7 +40,7 @@ export class UIService {
     void this.popups.showPopup('', message, phonePopup, buttons, onDismiss);
   }
 
-  /** Text colour of the status bar, which only iOS lets the application choose. */
+  /** Fits the status bar to a light or dark page; only iOS lets the application choose. */
   iosStatusBarTextStyle(style: string): void {
     if (!this.platform.isIOS()) return;
     const styles = { light: 'LIGHT', dark: 'DARK' } as const;
