@@ -20,7 +20,9 @@ const exceptions = [
 /** "login" of "login.form.next": a text that begins like this is a key, wherever it stands. */
 const groupOf = (text) => /^(\p{L}+)\.[\w.-]*$/u.exec(text)?.[1];
 const groups = new Set(keys.fr.map(groupOf).filter(Boolean));
-const looksLikeKey = ({ text }) => groups.has(groupOf(text));
+/** A path such as "login.form" only stands for the keys below it. */
+const isPath = (text) => keys.fr.some((key) => key.startsWith(`${text}.`));
+const looksLikeKey = ({ text }) => groups.has(groupOf(text)) && !isPath(text);
 
 const faults = new Set();
 
