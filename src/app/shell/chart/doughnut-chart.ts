@@ -19,10 +19,9 @@ export interface DoughnutPoint {
   color: string;
 }
 
-const radius = 110;
-/** From the ring to its labels. */
-const labelDistance = 36;
-const room = { radius, height: 300, labelHeight: 46 };
+/** Distances from the ring's centre: its edge, where a line turns around it, where the line ends. */
+const ring = { radius: 110, lineRadius: 118, lineEnd: 146 };
+const room = { radius: ring.lineRadius, height: 280, labelHeight: 46 };
 
 /**
  * A ring of slices with its figures in text: beside the slices where there is room, in a legend under
@@ -43,7 +42,7 @@ export class DoughnutChart {
   readonly hasFigures = input(true);
 
   protected readonly height = room.height;
-  protected readonly labelStart = radius + labelDistance + 8;
+  protected readonly labelStart = ring.lineEnd + 8;
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
   private readonly places = computed(() =>
     placeLabels(
@@ -70,12 +69,7 @@ export class DoughnutChart {
       const timer = setTimeout(async () => {
         const { drawDoughnut } = await import('./draw-doughnut');
         if (isOver) return;
-        chart = drawDoughnut(this.canvas().nativeElement, {
-          points,
-          radius,
-          labels,
-          labelDistance,
-        });
+        chart = drawDoughnut(this.canvas().nativeElement, { ...ring, points, labels });
       }, 500);
 
       onCleanup(() => {

@@ -6,10 +6,11 @@ Chart.register(ArcElement, DoughnutController);
 
 interface Ring {
   points: DoughnutPoint[];
-  radius: number;
-  /** Labels to join to their slices, and how far from the ring they begin. */
+  /** Labels to join to their slices. */
   labels: LabelPlace[];
-  labelDistance: number;
+  radius: number;
+  lineRadius: number;
+  lineEnd: number;
 }
 
 /** Draws the ring in the middle of the canvas, which follows the size of the element around it. */
@@ -38,22 +39,24 @@ export function drawDoughnut(canvas: HTMLCanvasElement, ring: Ring): Chart {
   });
 }
 
-/** A line from the edge of each slice to the place of its label. */
-function joinLabels({ labels, radius, labelDistance }: Ring): Plugin<'doughnut'> {
+/** A line from each slice to its label, which turns around the ring where the two stand apart. */
+function joinLabels({ labels, radius, lineRadius, lineEnd }: Ring): Plugin<'doughnut'> {
   return {
     id: 'joinLabels',
-    // Under the ring, which hides what a line that has far to go might cross.
     beforeDatasetsDraw({ ctx, canvas, width, height }) {
       if (!matchMedia('(min-width: 768px)').matches) return;
       ctx.save();
+      // Angles count from the top here, and from the right on a canvas.
       ctx.translate(width / 2, height / 2);
+      ctx.rotate(-Math.PI / 2);
       ctx.strokeStyle = resolveColor(canvas, 'var(--field-line)');
       ctx.beginPath();
       for (const { angle, isLeft, y } of labels) {
-        const side = isLeft ? -1 : 1;
-        ctx.moveTo(radius * Math.sin(angle), -radius * Math.cos(angle));
-        ctx.lineTo(side * (radius + labelDistance / 2), y);
-        ctx.lineTo(side * (radius + labelDistance), y);
+        const fromTop = Math.acos(-y / lineRadius);
+        const end = isLeft ? 2 * Math.PI - fromTop : fromTop;
+        ctx.moveTo(radius * Math.cos(angle), radius * Math.sin(angle));
+        ctx.arc(0, 0, lineRadius, angle, end, end < angle);
+        ctx.lineTo(-y, isLeft ? -lineEnd : lineEnd);
       }
       ctx.stroke();
       ctx.restore();
