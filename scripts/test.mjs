@@ -63,6 +63,6 @@ await Promise.all([
   step('Texts', 'scripts/check-texts.mjs'),
   step('A Chromium for the tests', 'scripts/install-chromium.mjs'),
 ]);
-await step('Browser tests', 'node_modules/@playwright/test/cli.js', 'test');
+await step('Browser tests', 'node_modules/@playwright/test/cli.js', 'test', '--quiet');
 console.log(`\nEverything works (${secondsSince(began)}).`);
 process.exit();
