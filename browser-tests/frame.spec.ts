@@ -17,6 +17,7 @@ test(
     await expect(notifications).toBeHidden();
 
     await requests.focus();
+    await expect(notifications).toBeVisible();
     await page.keyboard.press('Tab');
     await page.keyboard.press('Tab');
     await expect(notifications).toBeFocused();
