@@ -94,6 +94,7 @@ describe('the member', () => {
     ['PLACE DU MARCHE', 'PLACE', 'DU MARCHE'],
     ['BOURG', 'BOURG', 'BOURG'],
     [' BOURG', '', ' BOURG'],
+    ['', '', ''],
   ])('with the street line "%s" has the same one when it goes back', (voie, number, street) => {
     const { address } = build({ voie }).user;
     expect(address).toMatchObject({ number, street });

@@ -37,7 +37,7 @@ function splitStreetLine(line: string): { number: string; street: string } {
 
 /** Undoes the split, so that an address that was only read and sent back stays the same. */
 function joinStreetLine({ number, street }: PostalAddress): string {
-  const isUnsplit = number ? number === street : street.startsWith(' ');
+  const isUnsplit = number === street || (!number && street.startsWith(' '));
   return isUnsplit ? street : `${number} ${street}`;
 }
 
