@@ -38,12 +38,18 @@ async function expectArea(page: Page, address: RegExp): Promise<void> {
   await expect(page).toHaveURL(address);
 }
 
-test('a member signs in by e-mail', { tag: ['@brands', '@phone'] }, async ({ page, login }) => {
-  await login.open();
-  await login.username('Claire.Martin@exemple.fr');
-  await login.password();
-  await expectArea(page, memberHome);
-});
+test(
+  'a member signs in by e-mail',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, login, brand }) => {
+    await login.open();
+    await login.username('Claire.Martin@exemple.fr');
+    await login.password();
+    await expectArea(page, memberHome);
+    const name = { nelvora: 'Quorvane', sandrel: 'Sandrel' }[brand];
+    await expect(page).toHaveTitle(`Mon Espace Santé ${name}`);
+  },
+);
 
 test('a refused login or password leaves the way to another try', async ({ page, login }) => {
   await login.open();

@@ -1,5 +1,5 @@
 import type { Environment } from '../app/core/configuration/environment';
-import { brand } from './brand';
+import { brand, brandName } from './brand';
 import { localAddresses } from './local-addresses';
 
 /**
@@ -14,10 +14,9 @@ export const environment: Environment = {
   android: { appId: 'org.example.memberspace' },
   ios: { appId: 1000000000 },
   applicationId: 'org.example.memberspace',
-  displayName: 'Mon Espace Santé Quorvane',
+  displayName: `Mon Espace Santé ${brandName}`,
   appDescription: 'Mon espace santé, sur le web et sur le téléphone',
-  metaDescription:
-    'L’espace client Quorvane est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.',
+  metaDescription: `L’espace client ${brandName} est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.`,
   env: 'prod',
   windowDebug: false,
   compileDebug: false,
