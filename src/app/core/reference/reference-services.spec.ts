@@ -1,11 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import { serviceProviders } from '../../../testing/service-providers';
 import { SessionRecord } from '../session/session-record';
-import { reducers } from '../store/reducers';
 import { ContractService } from './contract-service';
 import { DocumentService } from './document-service';
 import { PropertyService } from './property-service';
@@ -15,14 +12,7 @@ let http: HttpTestingController;
 
 beforeEach(() => {
   localStorage.clear();
-  TestBed.configureTestingModule({
-    providers: [
-      provideHttpClient(),
-      provideHttpClientTesting(),
-      provideStore(reducers),
-      provideTranslateService({ lang: 'fr' }),
-    ],
-  });
+  TestBed.configureTestingModule({ providers: serviceProviders });
   http = TestBed.inject(HttpTestingController);
 });
 
