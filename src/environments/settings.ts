@@ -1,5 +1,18 @@
-import type { Settings } from '../app/core/configuration/settings';
+import type { LiveChatAccount, Settings } from '../app/core/configuration/settings';
 import { localAddresses } from './local-addresses';
+
+const liveChatAccount = (organisation: string): LiveChatAccount => ({
+  salesforce_url: `https://${organisation}.chat.example`,
+  salesforce_url_force: `https://${organisation}.site.chat.example/liveChat`,
+  salesforce_code: '00D000000000001',
+  baseLiveAgentContentURL: 'https://content.chat.example/content',
+  deploymentId: '572000000000001',
+  buttonId: '573000000000001',
+  baseLiveAgentURL: 'https://agent.chat.example/chat',
+  eswLiveAgentDevName: 'LiveChat',
+  isOfflineSupportEnabled: false,
+  url_src: '',
+});
 
 /** Example values for one machine, beside the configuration record. */
 export const settings: Settings = {
@@ -19,8 +32,13 @@ export const settings: Settings = {
   scripts: {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,
     virtualAssistant: '',
-    liveChat: '',
     botProtection: '',
+  },
+  assistantProjects: { fr: '7hqxa2LMvTr9Wkd3nNbY', en: '7kpfe3RDsUy8Qmc4jTgX' },
+  liveChat: {
+    prod: liveChatAccount('quorvane'),
+    rec: liveChatAccount('quorvane-rec'),
+    publicServiceAddress: 'https://service.chat.example',
   },
   botProtection: { clientKey: '', listenerDomain: '' },
   analytics: { host: '', script: '' },

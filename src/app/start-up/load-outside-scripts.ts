@@ -24,11 +24,8 @@ export function loadOutsideScripts(): void {
     });
     load(scripts.botProtection);
   }
-  // The others wait until the first screen is there.
+  // The assistant waits until the first screen is there.
   void inject(ApplicationRef)
     .whenStable()
-    .then(() => {
-      load(scripts.virtualAssistant);
-      load(scripts.liveChat);
-    });
+    .then(() => load(scripts.virtualAssistant));
 }

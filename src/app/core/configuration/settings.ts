@@ -1,6 +1,21 @@
 import { InjectionToken } from '@angular/core';
 import { settings } from '../../../environments/settings';
-import type { Brand } from './environment';
+import type { Brand, Environment } from './environment';
+
+/** Addresses and identifiers of the broker's account at the live chat's vendor, in the vendor's words. */
+export interface LiveChatAccount {
+  salesforce_url: string;
+  salesforce_url_force: string;
+  salesforce_code: string;
+  baseLiveAgentContentURL: string;
+  deploymentId: string;
+  buttonId: string;
+  baseLiveAgentURL: string;
+  eswLiveAgentDevName: string;
+  isOfflineSupportEnabled: boolean;
+  /** The chat's script; an empty address leaves the chat out. */
+  url_src: string;
+}
 
 /** Deployment settings that have no place in the configuration record. */
 export interface Settings {
@@ -20,8 +35,13 @@ export interface Settings {
   scripts: {
     captcha: string;
     virtualAssistant: string;
-    liveChat: string;
     botProtection: string;
+  };
+  /** The virtual assistant's projects at its vendor. */
+  assistantProjects: { fr: string; en: string };
+  liveChat: Record<Environment['env'], LiveChatAccount> & {
+    /** Serves a page that brought the chat's script itself. */
+    publicServiceAddress: string;
   };
   botProtection: { clientKey: string; listenerDomain: string };
   analytics: { host: string; script: string };

@@ -15,8 +15,9 @@ const contactField = (fieldName: string, label: string, doFind = false) => ({
   label,
 });
 
-/** Tells the live chat who is asking: the signed-in member, or nobody after sign-out. */
+/** Tells the live chat who is asking: the signed-in member, or a visitor who will say so. */
 export function prechatSettings(record: LoginRecord) {
+  const hasKey = record.cleReconciliationUtilisateur !== undefined;
   return {
     prepopulatedPrechatFields: {
       FirstName: record.civility?.firstname,
@@ -25,20 +26,20 @@ export function prechatSettings(record: LoginRecord) {
     extraPrechatFormDetails: [
       detail('Prénom', 'VisitorFirstName__c'),
       detail('Nom', 'VisitorName__c'),
-      detail('Email', 'VisitorEmail__c', record.login),
-      detail('SSN', 'VisitorSocialSecurityNumber__c', record.inseeNumber),
-      detail('Id', 'VisitorExternalId__c', record.cleReconciliationUtilisateur),
+      detail('Email', 'VisitorEmail__c', record.login ?? ''),
+      detail('SSN', 'VisitorSocialSecurityNumber__c', record.inseeNumber ?? ''),
+      detail('Id', 'VisitorExternalId__c', record.cleReconciliationUtilisateur ?? ''),
     ],
     extraPrechatInfo: [
       {
         entityName: 'Contact',
         entityFieldMaps: [
-          contactField('LastName', 'Nom'),
-          contactField('FirstName', 'Prénom'),
+          contactField('LastName', 'Nom', !hasKey),
+          contactField('FirstName', 'Prénom', !hasKey),
           contactField('Email', 'Email'),
           contactField('SocialSecurityNumber__c', 'SSN'),
-          // The key alone finds the member's contact.
-          contactField('ExternalId__c', 'Id', true),
+          // Once it is known, the key alone finds the member's contact.
+          contactField('ExternalId__c', 'Id', hasKey),
         ],
       },
     ],

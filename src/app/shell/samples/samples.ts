@@ -5,6 +5,7 @@ import { ButtonsSample } from './buttons-sample';
 import { CardsSample } from './cards-sample';
 import { FieldsSample } from './fields-sample';
 import { FilesSample } from './files-sample';
+import { HelpButtonSample } from './help-button-sample';
 import { IconsSample } from './icons-sample';
 import { PhoneSample } from './phone-sample';
 import { PopupsSample } from './popups-sample';
@@ -19,6 +20,7 @@ import { PopupsSample } from './popups-sample';
     CardsSample,
     FieldsSample,
     FilesSample,
+    HelpButtonSample,
     IconsSample,
     PhoneSample,
     PopupsSample,
@@ -34,6 +36,7 @@ import { PopupsSample } from './popups-sample';
       <quorvane-files-sample />
       <quorvane-cards-sample />
       <quorvane-popups-sample />
+      <quorvane-help-button-sample />
       <quorvane-icons-sample />
     </main>
   `,
