@@ -5,6 +5,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Footer } from '@app/shell/footer/footer';
+import { HelpButton } from '@app/shell/help-button/help-button';
 import { Lang } from '@app/shell/lang/lang';
 import { AdhesionForm } from './forms/adhesion-form';
 import { AutologinForm } from './forms/autologin-form';
@@ -44,6 +45,7 @@ import { UsernameStep } from './page/username-step';
     CreateLoginForm,
     Footer,
     ForgotUsername,
+    HelpButton,
     HierarchyForm,
     Lang,
     LoginLogo,

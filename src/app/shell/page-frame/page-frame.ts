@@ -12,6 +12,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Footer } from '../footer/footer';
 import { HeaderOnline } from '../header-online/header-online';
+import { HelpButton } from '../help-button/help-button';
 
 /**
  * What every screen of the member area stands in: header, title, its own content, footer, help.
@@ -20,7 +21,7 @@ import { HeaderOnline } from '../header-online/header-online';
  */
 @Component({
   selector: 'quorvane-page-frame',
-  imports: [Footer, HeaderOnline, TranslatePipe],
+  imports: [Footer, HeaderOnline, HelpButton, TranslatePipe],
   templateUrl: './page-frame.html',
   styleUrl: './page-frame.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
