@@ -22,7 +22,7 @@ export const countries = createSliceParts<Country[], 'countries'>('countries', '
 export const livret = createSliceParts<boolean, 'livret'>('livret', 'Livret');
 export const services = createSliceParts<ServiceCategoryList, 'services'>('services', 'Services');
 
-// The areas that fill these slices come later and give them their types.
+// Their types belong to the areas that fill them, which core does not know.
 export const rechercheNiPdHwe = createSliceParts<unknown, 'rechercheNiPdHwe'>(
   'rechercheNiPdHwe',
   'RechercheNiPdHwe',

@@ -9,8 +9,6 @@ import { SessionRecord } from '@app/core/session/session-record';
 import { rechercheNiPdHwe } from '@app/core/store/slices';
 import { type DrhHierarchy, type HierarchySettings, domainCode } from './drh-hierarchy';
 
-export type { DrhHierarchy } from './drh-hierarchy';
-
 interface UserHierarchies {
   hierarchies: DrhHierarchy[];
   /** The HR manager's identifier. */
