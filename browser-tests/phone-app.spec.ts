@@ -1,13 +1,12 @@
 import { FakePhone } from './fake-phone.ts';
 import { employeeSpace, expect, test } from './support/test.ts';
 
-test('the phone app opens the card kept on the phone, before any sign-in', async ({ page }) => {
-  const card = 'carte_tiers_payant.pdf';
-  const phone = await FakePhone.install(page, { files: { [card]: btoa('%PDF-1.7') } });
+test("the phone's back button leaves the app where there is nothing to go back to", async ({
+  page,
+}) => {
+  const phone = await FakePhone.install(page);
   await page.goto(`${employeeSpace}/#/login`);
-  await page.getByRole('button', { name: 'Carte de tiers-payant' }).click();
-  await expect.poll(() => phone.state()).toMatchObject({ splashHidden: true, opened: [card] });
-
+  await expect.poll(() => phone.state()).toMatchObject({ splashHidden: true });
   await phone.pressBack(false);
   await expect.poll(() => phone.state()).toMatchObject({ exited: true });
 });

@@ -10,18 +10,13 @@ export class LoaderService {
   private readonly document = inject(DOCUMENT);
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
-  /**
-   * Runs the work under a spinner that leaves with it, whichever way it ends. Quick work shows none: it
-   * would only flash.
-   */
+  /** Runs the work under a spinner that leaves with it, whichever way it ends. */
   async withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    let spinner: Promise<HTMLIonLoadingElement> | undefined;
-    const patience = setTimeout(() => (spinner = this.show(duration)), 250);
+    const spinner = this.show(duration);
     try {
       return await work();
     } finally {
-      clearTimeout(patience);
-      void spinner?.then((shown) => shown.dismiss());
+      void spinner.then((shown) => shown.dismiss());
     }
   }
 

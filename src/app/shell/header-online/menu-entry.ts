@@ -25,11 +25,9 @@ import { type MenuEntry as Entry, currentMark } from '../employee-menu';
   host: {
     role: 'listitem',
     '[class.current]': '!!mark()',
-    '[class.open]': 'isOpen()',
-    '(pointerenter)': 'isOpen.set(true)',
-    '(pointerleave)': 'isOpen.set(false)',
-    '(focusin)': 'isOpen.set(true)',
-    '(focusout)': 'isOpen.set(false)',
+    '[class.dismissed]': 'isDismissed()',
+    '(pointerenter)': 'isDismissed.set(false)',
+    '(focusout)': 'isDismissed.set(false)',
     '(document:keydown.escape)': 'dismiss()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -40,7 +38,8 @@ export class MenuEntry {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly link = viewChild.required<ElementRef<HTMLElement>>('link');
   private readonly address = currentAddress();
-  protected readonly isOpen = signal(false);
+  /** Closed by Escape, until the pointer or the focus comes anew. */
+  protected readonly isDismissed = signal(false);
   protected readonly mark = computed(() => this.markOf(this.entry()));
 
   protected markOf(entry: Entry): 'page' | 'true' | null {
@@ -48,8 +47,7 @@ export class MenuEntry {
   }
 
   protected dismiss(): void {
-    if (!this.isOpen()) return;
     if (this.host.contains(document.activeElement)) this.link().nativeElement.focus();
-    this.isOpen.set(false);
+    this.isDismissed.set(true);
   }
 }

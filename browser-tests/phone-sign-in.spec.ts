@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import { FakePhone } from './fake-phone.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { employeeSpace, expect, test } from './support/test.ts';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+/** What the phone keeps of the member who signed in last. */
+const storedMember = {
+  login: JSON.stringify({
+    username: 'claire.martin@exemple.fr',
+    password: 'Soleil-26',
+    biometricMethod: 'face',
+    biometricAllowed: true,
+  }),
+};
+
+async function openPasswordStep(page: Page) {
+  await page.goto(employeeSpace);
+  await page.getByLabel('Identifiant', { exact: true }).fill('claire.martin@exemple.fr');
+  await page.frameLocator('[title=reCAPTCHA]').getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Suivant' }).click();
+  await expect(page.getByRole('textbox', { name: 'Mot de passe' })).toBeVisible();
+}
+
+test('a recognised face signs the stored member in; another one may still type', async ({
+  page,
+}) => {
+  const phone = await FakePhone.install(page, {
+    biometry: 'face',
+    recognises: false,
+    secrets: storedMember,
+  });
+  await openPasswordStep(page);
+  await checkAccessibility(page);
+  const withFace = page.getByRole('button', { name: 'Je me connecte avec mon visage' });
+  await withFace.click();
+  await page.getByRole('textbox', { name: 'Mot de passe' }).fill('wrong');
+  await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
+  await expect
+    .poll(async () => (await phone.state()).alerts)
+    .toEqual(['Désolé, ce mot de passe est erroné.']);
+
+  await phone.setRecognises(true);
+  await withFace.click();
+  await expect(page).toHaveURL(/mon-espace\/tableau-de-bord/);
+});
+
+test('the card kept on the phone opens without a network', async ({ page, consoleWatch }) => {
+  consoleWatch.expect(/net::ERR_FAILED/);
+  const phone = await FakePhone.install(page, { files: { 'carte_tiers_payant.pdf': 'JVBERg==' } });
+  await page.route(/:4202/, (route) => route.abort());
+  await page.goto(employeeSpace);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Carte de tiers-payant' }).click();
+  await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
+});
+
+test('a first sign-in leads through the onboarding', async ({ page }) => {
+  const phone = await FakePhone.install(page, { system: 'android' });
+  await openPasswordStep(page);
+  await page.getByRole('textbox', { name: 'Mot de passe' }).fill('Soleil-26');
+  await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
+  await expect(page).toHaveURL(/onboarding/);
+  const { secrets } = await phone.state();
+  expect(JSON.parse(secrets['login'])).toMatchObject({ username: 'claire.martin@exemple.fr' });
+});
+
+test('an outdated app has to be updated', async ({ page, control }) => {
+  await FakePhone.install(page);
+  await control('answers', {
+    path: '/backoffice/api/property/versionMinimumIOS',
+    status: 200,
+    body: { value: '37.0.0' },
+  });
+  await page.goto(employeeSpace);
+  await expect(page).toHaveURL(/maintenance-app-version/);
+});
