@@ -186,6 +186,8 @@ test('a forgotten identifier comes by e-mail, or by post', async ({
     }
     await login.press('Envoyer');
   };
+  await ask({ email: 'claire' });
+  await expect(page.locator('[name=name]')).toBeFocused();
   const number = '2 84 05 75 112 034';
   await ask({ name: 'Martin', firstname: 'Clara', socialSecurityNumber: number, email: claire });
   await expect(page.getByText("n'ont pas permis de vous identifier")).toBeVisible();

@@ -41,7 +41,8 @@ export class LoginSteps {
     await this.press('Valider');
   }
 
+  /** Presses as long as people do: a button that moves away meanwhile is missed. */
   async press(button: string): Promise<void> {
-    await this.page.getByRole('button', { name: button, exact: true }).click();
+    await this.page.getByRole('button', { name: button, exact: true }).click({ delay: 60 });
   }
 }

@@ -48,9 +48,12 @@ describe('LoaderService', () => {
   });
 
   it('takes the spinner away from failed work too, and hands the failure on', async () => {
-    const work = loader.withLoader(() => Promise.reject(new Error('refused')));
-    await expect(work).rejects.toThrow('refused');
-    await vi.advanceTimersByTimeAsync(600);
+    const fail = () => new Promise((_, reject) => setTimeout(() => reject('refused'), 1000));
+    const failure = loader.withLoader(fail).catch((reason: unknown) => reason);
+    await vi.advanceTimersByTimeAsync(999);
+    expect(spinners()).toBe(1);
+    await vi.advanceTimersByTimeAsync(1);
     expect(spinners()).toBe(0);
+    expect(await failure).toBe('refused');
   });
 });

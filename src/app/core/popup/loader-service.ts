@@ -10,13 +10,18 @@ export class LoaderService {
   private readonly document = inject(DOCUMENT);
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
-  /** Runs the work under a spinner that leaves with it, whichever way it ends. */
+  /**
+   * Runs the work under a spinner that leaves with it, whichever way it ends. Quick work shows none: it
+   * would only flash.
+   */
   async withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    const spinner = this.show(duration);
+    let spinner: Promise<HTMLIonLoadingElement> | undefined;
+    const patience = setTimeout(() => (spinner = this.show(duration)), 250);
     try {
       return await work();
     } finally {
-      void spinner.then((shown) => shown.dismiss());
+      clearTimeout(patience);
+      void spinner?.then((shown) => shown.dismiss());
     }
   }
 

@@ -107,7 +107,7 @@ export class LoginPage {
     void this.popup.showPopup(
       title && this.translate.instant(title),
       content && `<p>${this.translate.instant(content)}</p>`,
-      'employeeArea-popup-login',
+      'employeeArea-alert-login employeeArea-popup-login',
       [{ text: 'OK', cssClass: 'button-positive' }],
       onDismiss,
     );

@@ -10,10 +10,11 @@ import { LoginService } from '../login-service';
 import { LoginPage } from './login-page';
 import { readResetLink } from './reset-link';
 
-const alertClasses = 'employeeArea-alert-login employeeArea-popup-login';
+const linkExpired = 'PASSWORD_TOKEN_LINK_EXPIRED';
 
-/** Body of a refused new password: a text about the link, or a record about the password. */
-type Refusal = string | { code?: string; status?: number; data?: { message?: string } } | null;
+/** Body of a refused new password: a text about the link, or a record about the rest. */
+type Refusal =
+  string | { code?: string; data?: { message?: string }; error?: string; status?: number } | null;
 
 /** Forgotten passwords: the e-mail with its link, and the new password that the link allows. */
 @Injectable()
@@ -60,7 +61,7 @@ export class PasswordReset {
     if (failure instanceof HttpErrorResponse && [404, 500].includes(failure.status)) {
       this.errors.showError('', '');
     } else if (refusalReason(failure as TokenReply) === BAD_CAPTCHA) page.captchaRefused();
-    else this.alert('login.popup.forgotPassword.error', '');
+    else page.showPopup('login.popup.forgotPassword.error', '');
   }
 
   private confirmEmail(): void {
@@ -69,7 +70,8 @@ export class PasswordReset {
       this.ui.showMobilePopupInfo(
         `<img src="assets/images/onboarding/mdp_oublie_quorvane.png" alt=""><h2>${text('login.popup.forgotPassword.title')}</h2>${text('login.forgotUsername.SuccessMessageEMail.explain2')}`,
       );
-    } else this.alert('login.popup.forgotPassword.title', 'login.popup.forgotPassword.content');
+    } else
+      this.page.showPopup('login.popup.forgotPassword.title', 'login.popup.forgotPassword.content');
   }
 
   /** Each solved captcha of the reset step asks whether the link still holds. */
@@ -82,7 +84,7 @@ export class PasswordReset {
     if (
       answer instanceof HttpErrorResponse &&
       answer.status === 401 &&
-      answer.error === 'PASSWORD_TOKEN_LINK_EXPIRED'
+      answer.error === linkExpired
     ) {
       this.showPopupPasswordLinkExpired();
     }
@@ -114,46 +116,33 @@ export class PasswordReset {
   private explain(failure: unknown): void {
     const { page } = this;
     const refusal = (failure instanceof HttpErrorResponse ? failure.error : null) as Refusal;
-    const details = refusal && typeof refusal === 'object' ? refusal : {};
-    const broken = details.data?.message ?? '';
+    const { code, data, error, status } = refusal && typeof refusal === 'object' ? refusal : {};
 
-    if (broken.includes('password rules')) {
-      const identical = broken.includes('identical to previous password');
-      page.message.set(identical ? 'resetIdentical' : 'resetAgainstRules');
-    } else if (details.status === 429) {
+    if (error === BAD_CAPTCHA) page.captchaRefused();
+    else if (data?.message?.includes('password rules')) {
+      const isIdentical = data.message.includes('identical to previous password');
+      page.message.set(isIdentical ? 'resetIdentical' : 'resetAgainstRules');
+    } else if (status === 429) {
       page.showPopup('Information', 'login.popup.error.mutilple.password');
-    } else if (details.code === 'UNAUTHORIZED_CHARACTER') {
-      page.showPopup(
-        'login.popup.error.unauthorizedCharacter.title',
-        'login.popup.error.unauthorizedCharacter.body',
-      );
-    } else page.message.set('resetFailed');
-
-    if (details.code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') {
-      page.showPopup(
-        'login.popup.error.identicalPassword.title',
-        'login.popup.error.identicalPassword.body',
-      );
+    } else if (code === 'UNAUTHORIZED_CHARACTER') this.showError('unauthorizedCharacter');
+    else {
+      page.message.set('resetFailed');
+      if (code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') this.showError('identicalPassword');
+      else if (refusal === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
+      else if (refusal === linkExpired) this.showPopupPasswordLinkExpired();
     }
-    if (refusal === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
-    if (refusal === 'PASSWORD_TOKEN_LINK_EXPIRED') this.showPopupPasswordLinkExpired();
   }
 
   private showPopupPasswordLinkExpired(): void {
     this.urlExpiredError.set(true);
-    this.alert('login.popup.error.link.expired.title', 'login.popup.error.link.expired.body');
+    this.showError('link.expired');
   }
 
   private showPopupPasswordTokenExpired(): void {
-    this.alert('login.popup.error.link.invalid.title', 'login.popup.error.link.invalid.body');
+    this.showError('link.invalid');
   }
 
-  private alert(title: string, message: string): void {
-    void this.popup.showPopup(
-      this.translate.instant(title),
-      message && this.translate.instant(message),
-      alertClasses,
-      [{ text: 'OK', cssClass: 'button-positive' }],
-    );
+  private showError(name: string): void {
+    this.page.showPopup(`login.popup.error.${name}.title`, `login.popup.error.${name}.body`);
   }
 }

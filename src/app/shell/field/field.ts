@@ -2,6 +2,7 @@ import {
   type AfterContentChecked,
   ChangeDetectionStrategy,
   Component,
+  DOCUMENT,
   DestroyRef,
   ElementRef,
   contentChild,
@@ -50,6 +51,7 @@ export class Field implements AfterContentChecked {
   /** Shows the failure of an untouched control too, once somebody tried to send the form. */
   readonly submitted = input(false);
 
+  private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly directive = contentChild(NgControl);
   private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
@@ -94,6 +96,11 @@ export class Field implements AfterContentChecked {
     this.isRequired.set(
       control.hasValidator(Validators.required) || element.hasAttribute('required'),
     );
+    // A line that appears now would move a pressed button away from under the pointer.
+    if (isRefused && !this.failure() && this.document.querySelector(':is(a, button):active')) {
+      this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
+      return;
+    }
     this.failure.set(isRefused ? failureName(control) : '');
 
     element.id ||= this.id;

@@ -1,0 +1,92 @@
+import type { Environment } from '@app/core/configuration/environment';
+import type { LoginSpace, SpaceType } from '../login-space';
+import { decodeCredentials } from './autologin';
+import { chooseSpace, otherPlatform } from './choose-space';
+import { typeOfLogin } from './login-type';
+import { birthDatePassword } from './membership-sign-in';
+import { isOlderVersion } from './phone-start';
+import { readResetLink } from './reset-link';
+
+const space = (type: SpaceType): LoginSpace => ({
+  type,
+  redirectUrl: '',
+  version: 2,
+  topActiv: 'O',
+});
+const [hr, enrolment, employee] = (
+  ['espaceDrh', 'espacePreAdhesion', 'espaceSalarie'] as const
+).map(space);
+
+it.each([
+  [[employee], true, employee],
+  [[hr, employee], false, employee],
+  [[hr, employee], true, hr],
+  [[hr, enrolment, employee], false, enrolment],
+  [[enrolment, employee], true, employee],
+])('of several spaces opens the one for the platform', (spaces, isDrhPlatform, chosen) => {
+  expect(chooseSpace(spaces, isDrhPlatform)).toBe(chosen);
+});
+
+it.each([
+  [hr, true, false, null],
+  [employee, false, true, null],
+  [hr, false, false, 'hr'],
+  [hr, false, true, 'benefits hr'],
+  [employee, true, false, 'employee'],
+  [enrolment, true, true, 'benefits employee'],
+])(
+  'sends a login to the platform of its space',
+  (chosen, isDrhPlatform, isBenefitsUrl, address) => {
+    const addresses = {
+      drhWebAppUrl: 'hr',
+      drhWebAppUrlQB: 'benefits hr',
+      webAppUrl: 'employee',
+      webAppUrlQB: 'benefits employee',
+    } as Environment;
+    expect(otherPlatform(chosen, { isDrhPlatform, isBenefitsUrl }, addresses)).toBe(address);
+  },
+);
+
+it.each([
+  ['claire@exemple.fr', 'emailAddress'],
+  [' claire@exemple.fr ', 'emailAddress'],
+  ['2840575112034', 'socialSecurityNumber'],
+  ['2 84 05 75 112 034', 'socialSecurityNumber'],
+  ['284057511203449', 'socialSecurityNumber'],
+  ['2841375112034', 'idQuorvane'],
+  ['12345', 'idQuorvane'],
+  ['claire@exemple', 'idQuorvane'],
+])('takes the login "%s" for %s', (login, type) => expect(typeOfLogin(login)).toBe(type));
+
+it.each([
+  ['#/login/reset-password/aWQ%3D/to-ken/U', { id: 'aWQ%3D', token: 'to-ken', userType: 'U' }],
+  ['#/login/reset-password/id/token/A?from=mail', { id: 'id', token: 'token', userType: 'A' }],
+  ['#/login/reset-password/id', null],
+  ['#/login', null],
+])('reads the reset link %s', (address, link) => expect(readResetLink(address)).toEqual(link));
+
+it.each([
+  [btoa('123,1997-08-15'), { login: '123', password: '1997-08-15' }],
+  [btoa('123,pass,more'), { login: '123', password: 'pass' }],
+  // "+" has become a blank on its way through the address.
+  [btoa('a>>,b').replace('+', ' '), { login: 'a>>', password: 'b' }],
+  [btoa('no comma'), null],
+  [btoa(',password'), null],
+  ['%%%', null],
+])('decodes the credentials %s', (encoded, credentials) =>
+  expect(decodeCredentials(encoded)).toEqual(credentials),
+);
+
+it.each([
+  ['36.11.01', '36.11.02', true],
+  ['36.11.01', '36.11.01', false],
+  ['36.11.01', '36.9.12', false],
+  ['36.11.01', '37.0.0', true],
+  ['36.11.01', '37', false],
+  ['36.11.01', '361102', true],
+])('%s is older than %s: %s', (version, minimum, isOlder) =>
+  expect(isOlderVersion(version, minimum)).toBe(isOlder),
+);
+
+it('writes a typed birth date as the gateway takes it', () =>
+  expect(birthDatePassword('15081997')).toBe('1997-08-15'));
