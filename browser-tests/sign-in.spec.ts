@@ -315,6 +315,10 @@ test('the back office is down, then slow, then closed', async ({
   await control('answers', { path: '/zeph/redirect', delay: 1500 });
   await login.press('Suivant');
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeHidden();
+  await control('answers', { path: '/zeph/adherent', status: 400 });
+  await login.password();
+  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
+  await login.username(claire);
   await login.password();
   await expectArea(page, memberHome);
 

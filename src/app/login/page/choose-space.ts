@@ -1,5 +1,5 @@
 import type { Environment } from '@app/core/configuration/environment';
-import type { LoginSpace } from '../login-space';
+import type { LoginSpace, SpaceType } from '../login-space';
 
 /** The space that a login opens on the platform where it was typed. */
 export function chooseSpace(spaces: LoginSpace[], isDrhPlatform: boolean): LoginSpace {
@@ -7,15 +7,15 @@ export function chooseSpace(spaces: LoginSpace[], isDrhPlatform: boolean): Login
   return !second || (first.type === 'espaceDrh' && isDrhPlatform) ? first : second;
 }
 
-/** Where the user types the login again, when the space is served under another address. */
+/** The address that serves a kind of space, when the page's own one does not. */
 export function otherPlatform(
-  space: LoginSpace,
-  platform: { isDrhPlatform: boolean; isBenefitsUrl: boolean },
+  type: SpaceType,
+  isDrhPlatform: boolean,
+  isBenefitsUrl: boolean,
   environment: Environment,
 ): string | null {
-  const isHrSpace = space.type === 'espaceDrh';
-  if (isHrSpace === platform.isDrhPlatform) return null;
-  if (isHrSpace)
-    return platform.isBenefitsUrl ? environment.drhWebAppUrlQB : environment.drhWebAppUrl;
-  return platform.isBenefitsUrl ? environment.webAppUrlQB : environment.webAppUrl;
+  const isHrSpace = type === 'espaceDrh';
+  if (isHrSpace === isDrhPlatform) return null;
+  if (isHrSpace) return isBenefitsUrl ? environment.drhWebAppUrlQB : environment.drhWebAppUrl;
+  return isBenefitsUrl ? environment.webAppUrlQB : environment.webAppUrl;
 }

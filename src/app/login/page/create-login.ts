@@ -59,7 +59,7 @@ export class CreateLogin {
         text('createLoginDrh.success.title'),
         text('createLoginDrh.success.content'),
       );
-      page.editUsername();
+      this.signInWithNewLogin();
     } else if (result.data instanceof HttpErrorResponse && result.data.status === 409) {
       this.ui.showAlert(
         text('createLogin.error.title'),
@@ -83,7 +83,11 @@ export class CreateLogin {
     const { page } = this;
     if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
     else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
-    page.username.set('');
-    page.editUsername();
+    this.signInWithNewLogin();
+  }
+
+  private signInWithNewLogin(): void {
+    this.page.username.set('');
+    this.page.editUsername();
   }
 }

@@ -28,24 +28,21 @@ it.each([
 });
 
 it.each([
-  [hr, true, false, null],
-  [employee, false, true, null],
-  [hr, false, false, 'hr'],
-  [hr, false, true, 'benefits hr'],
-  [employee, true, false, 'employee'],
-  [enrolment, true, true, 'benefits employee'],
-])(
-  'sends a login to the platform of its space',
-  (chosen, isDrhPlatform, isBenefitsUrl, address) => {
-    const addresses = {
-      drhWebAppUrl: 'hr',
-      drhWebAppUrlQB: 'benefits hr',
-      webAppUrl: 'employee',
-      webAppUrlQB: 'benefits employee',
-    } as Environment;
-    expect(otherPlatform(chosen, { isDrhPlatform, isBenefitsUrl }, addresses)).toBe(address);
-  },
-);
+  ['espaceDrh', true, false, null],
+  ['espaceSalarie', false, true, null],
+  ['espaceDrh', false, false, 'hr'],
+  ['espaceDrh', false, true, 'benefits hr'],
+  ['espaceSalarie', true, false, 'employee'],
+  ['espacePreAdhesion', true, true, 'benefits employee'],
+] as const)('finds the address that serves %s', (type, isDrh, isBenefits, address) => {
+  const addresses = {
+    drhWebAppUrl: 'hr',
+    drhWebAppUrlQB: 'benefits hr',
+    webAppUrl: 'employee',
+    webAppUrlQB: 'benefits employee',
+  } as Environment;
+  expect(otherPlatform(type, isDrh, isBenefits, addresses)).toBe(address);
+});
 
 it.each([
   ['claire@exemple.fr', 'emailAddress'],

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -22,7 +22,6 @@ export class SignIn {
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly document = inject(DOCUMENT);
 
   async validatePassword(typed: string): Promise<void> {
     const { page } = this;
@@ -102,12 +101,18 @@ export class SignIn {
   }
 
   private async openMemberArea(): Promise<void> {
-    const deepLink = this.storage.getData('deepLink');
+    const [, linked = ''] = this.storage.getData('deepLink').split('/#');
     this.storage.removeData('deepLink');
     if (this.enableOnboarding()) await this.router.navigateByUrl('/onboarding');
     // A link into another area would be refused by its guard, and saved again.
-    else if (deepLink.includes('/#/mon-espace/')) this.document.location.href = deepLink;
+    else if (linked.startsWith('/mon-espace/')) await this.router.navigateByUrl(linked);
     else await this.router.navigateByUrl('/mon-espace/tableau-de-bord');
+
+    // The member's data could not be had, and the session has ended.
+    if (this.router.url.startsWith('/login')) {
+      this.page.editUsername();
+      this.page.message.set('serverFailed');
+    }
   }
 
   private enableOnboarding(): boolean {

@@ -34,17 +34,13 @@ export class UsernameStep {
     const login = type === 'socialSecurityNumber' ? typed.replace(/\s/g, '') : typed;
     page.username.set(login);
     page.loginType.set(type);
-    try {
-      const result = await page.whileBusy(() =>
-        this.loginService.getLoginRedirect(login, page.captchaAnswer() ?? ''),
-      );
-      if (result.success && result.data?.length) {
-        this.open(chooseSpace(result.data, page.isDrhPlatform), login);
-      } else {
-        this.explain(result.data);
-      }
-    } catch {
-      page.message.set('serverFailed');
+    const result = await page.whileBusy(() =>
+      this.loginService.getLoginRedirect(login, page.captchaAnswer() ?? ''),
+    );
+    if (result.success && result.data.length) {
+      this.open(chooseSpace(result.data, page.isDrhPlatform), login);
+    } else {
+      this.explain(result.data);
     }
   }
 
@@ -66,38 +62,27 @@ export class UsernameStep {
 
   private open(space: LoginSpace, login: string): void {
     const { page } = this;
-    page.appType.set(space.type);
-    const redirectUrl = space.redirectUrl.endsWith('?login=')
-      ? space.redirectUrl + login
-      : space.redirectUrl;
-    const elsewhere = this.addressElsewhere(space);
-    if (space.version === 1) {
-      this.openInExternalBrowser(redirectUrl);
-    } else if (elsewhere) {
-      this.openInExternalBrowser(`${elsewhere}/#/login?id=${login}`);
-    } else {
-      this.storage.saveData('rediretUser', space.redirectUrl);
-      if (space.topActiv === 'N' && page.loginType() === 'emailAddress') {
-        this.passwordReset.forgotPassword(true);
-      } else {
-        page.show('password');
-      }
+    const elsewhere = this.addressElsewhere(space, login);
+    if (elsewhere) {
+      this.platform.openUrlInExternalBrowser(elsewhere);
+      return;
     }
+    page.appType.set(space.type);
+    this.storage.saveData('rediretUser', space.redirectUrl);
+    const isNew = space.topActiv === 'N' && page.loginType() === 'emailAddress';
+    if (isNew) this.passwordReset.forgotPassword(true);
+    else page.show('password');
   }
 
-  /** The phone app serves the employee space alone; on the web each platform serves its own. */
-  private addressElsewhere(space: LoginSpace): string | null {
-    if (this.page.isAppMobile && space.type === 'espacePreAdhesion')
-      return this.environment.webAppUrl;
-    return otherPlatform(
-      space,
-      { isDrhPlatform: this.page.isDrhPlatform, isBenefitsUrl: this.platform.isBenefitsUrl() },
-      this.environment,
-    );
-  }
-
-  private openInExternalBrowser(url: string): void {
-    this.platform.openUrlInExternalBrowser(url);
+  /** Where the login has to be typed again, when its space is not served here. */
+  private addressElsewhere({ type, version, redirectUrl }: LoginSpace, login: string) {
+    if (version === 1) return redirectUrl + (redirectUrl.endsWith('?login=') ? login : '');
+    const { environment, page, platform } = this;
+    const address =
+      page.isAppMobile && type === 'espacePreAdhesion'
+        ? environment.webAppUrl
+        : otherPlatform(type, page.isDrhPlatform, platform.isBenefitsUrl(), environment);
+    return address && `${address}/#/login?id=${login}`;
   }
 
   private isEmailForEnrolment(): boolean {
