@@ -8,7 +8,7 @@ describe('Modal', () => {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService({ lang: 'fr' }),
-        { provide: PlatformService, useValue: { isSandrel: () => true } },
+        { provide: PlatformService, useValue: { getBrandName: () => 'Sandrel' } },
       ],
     });
     TestBed.inject(TranslateService).setTranslation('fr', {

@@ -18,7 +18,7 @@ export class Modal {
   readonly modalBtns = input<ModalButton[]>();
 
   private readonly document = inject(DOCUMENT);
-  protected readonly currentBrand = inject(PlatformService).isSandrel() ? 'Sandrel' : 'Quorvane';
+  protected readonly currentBrand = inject(PlatformService).getBrandName();
 
   protected choose(button: ModalButton): void {
     void this.hideModalController();

@@ -68,6 +68,11 @@ export class PlatformService {
     return this.environment.brand === 'sandrel';
   }
 
+  /** The brand as people read it. */
+  getBrandName(): string {
+    return this.isSandrel() ? 'Sandrel' : 'Quorvane';
+  }
+
   isQuorvane(): boolean {
     return this.environment.brand === 'nelvora';
   }

@@ -22,8 +22,7 @@ export class LoginPage {
 
   readonly isAppMobile = this.platform.isAppMobile();
   readonly isDrhPlatform = this.platform.isDrhPlatform();
-  readonly isSandrel = this.platform.isSandrel();
-  readonly brand = this.isSandrel ? 'Sandrel' : 'Quorvane';
+  readonly brand = this.platform.getBrandName();
   readonly needCaptcha = this.environment.needCaptcha;
 
   readonly step = signal<LoginStep>('username');

@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { RememberMe } from '../forms/remember-me';
 import { StepForm } from '../forms/step-form';
+import { UsernameForm } from '../forms/username-form';
 import { UsernameInput } from '../forms/username-input';
-import { LoginPage } from '../page/login-page';
 import { PhoneSignIn } from '../page/phone-sign-in';
-import { UsernameStep } from '../page/username-step';
 
 @Component({
   selector: 'quorvane-app-username-form',
@@ -25,13 +24,6 @@ import { UsernameStep } from '../page/username-step';
   styleUrl: './app-username-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class AppUsernameForm {
-  protected readonly page = inject(LoginPage);
-  protected readonly step = inject(UsernameStep);
+export class AppUsernameForm extends UsernameForm {
   protected readonly phone = inject(PhoneSignIn);
-  protected readonly username = new FormControl(this.page.username(), {
-    nonNullable: true,
-    validators: Validators.required,
-  });
-  protected readonly form = new FormGroup({ username: this.username });
 }
