@@ -4,13 +4,14 @@ const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
 
 /**
  * A French number as it is typed, in pairs. It begins with 0: one that comes with +33 or 0033 gets
- * it in their place, one without gets it in front.
+ * it in their place, one without gets it in front. The field shows that 0 before anything is typed,
+ * and most people type theirs as well.
  */
 export function groupFrenchPhone(typed: string, caret = typed.length, backspace = false) {
   const signs = typed.replace(/[^\d+]/g, '');
-  // A "+" typed into the field is the beginning of +33.
-  if (/^0?\+3?$/.test(signs)) return { text: signs, caret: signs.length };
-  const national = signs.replace(/^(0?\+|00)33(0?)/, '0');
+  // What may become +33 or 0033 stays as it is.
+  if (/^(0?\+3?|000?|0003)$/.test(signs)) return { text: signs, caret: signs.length };
+  const national = signs.replace(/^(0?\+|000|00(?=33\d{9}))33(0?)/, '0').replace(/^0+/, '0');
   if (national !== signs) return fillSlotMask(pairs, /\d/, national, national.length);
   return signs.startsWith('0')
     ? fillSlotMask(pairs, /\d/, typed, caret, backspace)

@@ -114,6 +114,6 @@ export class PhoneForm implements OnInit {
 
   /** The 0 that the field shows by itself is no number. */
   protected dropLoneZero(): void {
-    if (stripSpaces(this.number.value) === '0') this.number.setValue('');
+    if (/^0+$/.test(stripSpaces(this.number.value))) this.number.setValue('');
   }
 }

@@ -39,8 +39,25 @@ it.each([
   ['+33 1 44 55 66 77', '01 44 55 66 77'],
   ['+33 (0)1 44 55 66 77', '01 44 55 66 77'],
   ['0033144556677', '01 44 55 66 77'],
-  ['0+3', '0+3'],
-  ['0+33', '0'],
+  // Pasted behind the 0 that the field shows.
+  ['00612345678', '06 12 34 56 78'],
+  ['00339123456', '03 39 12 34 56'],
+  ['00033144556677', '01 44 55 66 77'],
 ])('groups %s as %s', (typed, expected) => {
   expect(groupFrenchPhone(typed).text.trim()).toBe(expected);
+});
+
+it.each([
+  ['612345678', '06 12 34 56 78'],
+  ['0612345678', '06 12 34 56 78'],
+  ['0339123456', '03 39 12 34 56'],
+  ['+33144556677', '01 44 55 66 77'],
+  ['0033144556677', '01 44 55 66 77'],
+])('shows a 0 in front, and %s typed behind it as %s', (keys, expected) => {
+  let field = groupFrenchPhone('');
+  for (const key of keys) {
+    const { text, caret } = field;
+    field = groupFrenchPhone(text.slice(0, caret) + key + text.slice(caret), caret + 1);
+  }
+  expect(field.text).toBe(expected);
 });
