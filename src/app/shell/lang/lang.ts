@@ -2,9 +2,11 @@ import {
   ChangeDetectionStrategy,
   Component,
   DOCUMENT,
+  type ElementRef,
   type OnInit,
   inject,
   input,
+  viewChild,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
@@ -43,6 +45,7 @@ export class Lang implements OnInit {
   protected readonly isAppMobile = this.platform.isAppMobile();
   protected readonly isDrhPlatform = this.platform.isDrhPlatform();
   protected readonly current = this.translate.currentLang;
+  private readonly list = viewChild<ElementRef<HTMLSelectElement>>('list');
 
   constructor() {
     this.use(this.storage.getData('lang') || inject(ENVIRONMENT).defaultLang);
@@ -59,8 +62,13 @@ export class Lang implements OnInit {
       return;
     }
     const result = await this.loader.withLoader(() => this.authentification.saveLang(lang));
-    if (result.success) this.translateApplication(lang);
-    else this.errors.httpError(result.data);
+    if (result.success) {
+      this.translateApplication(lang);
+      return;
+    }
+    this.errors.httpError(result.data);
+    const list = this.list()?.nativeElement;
+    if (list) list.value = this.current() ?? '';
   }
 
   private translateApplication(lang: string): void {

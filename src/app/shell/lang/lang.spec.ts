@@ -1,0 +1,68 @@
+import { TestBed } from '@angular/core/testing';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { serviceProviders } from '../../../testing/service-providers';
+import { Lang } from './lang';
+
+const saveLang = vi.fn();
+const httpError = vi.fn();
+
+async function open(login: string) {
+  TestBed.configureTestingModule({
+    providers: [
+      ...serviceProviders,
+      {
+        provide: PlatformService,
+        useValue: { isAppMobile: () => false, isDrhPlatform: () => false },
+      },
+      { provide: AuthentificationService, useValue: { saveLang } },
+      { provide: ErrorService, useValue: { httpError } },
+      { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+    ],
+  });
+  const storage = TestBed.inject(LocalStorageService);
+  storage.saveData('login', { login });
+  const fixture = TestBed.createComponent(Lang);
+  fixture.componentRef.setInput('selectList', true);
+  await fixture.whenStable();
+  const list: HTMLSelectElement = fixture.nativeElement.querySelector('select');
+  const choose = async (lang: string) => {
+    list.value = lang;
+    list.dispatchEvent(new Event('change'));
+    await fixture.whenStable();
+    return [list.value, document.documentElement.lang, storage.getData('lang')];
+  };
+  return { choose };
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  localStorage.clear();
+  document.body.replaceChildren();
+});
+
+it("applies a visitor's choice at once, in the captcha too", async () => {
+  const captcha = Object.assign(document.createElement('iframe'), { title: 'reCAPTCHA' });
+  captcha.src = 'https://captcha.example/frame?hl=fr&k=1';
+  document.body.append(captcha);
+  const { choose } = await open('');
+  expect(await choose('en')).toEqual(['en', 'en', 'en']);
+  expect(captcha.src).toContain('hl=en-GB&');
+  expect(await choose('fr')).toEqual(['fr', 'fr', 'fr']);
+  expect(captcha.src).toContain('hl=fr&');
+  expect(saveLang).not.toHaveBeenCalled();
+});
+
+it.each([
+  [true, ['en', 'en', 'en']],
+  [false, ['fr', 'fr', '']],
+])("follows the back office on a member's choice: kept %s", async (success, expected) => {
+  const data = { status: 500 };
+  saveLang.mockResolvedValue({ success, data });
+  const { choose } = await open('claire@exemple.fr');
+  expect(await choose('en')).toEqual(expected);
+  expect(httpError.mock.calls).toEqual(success ? [] : [[data]]);
+});
