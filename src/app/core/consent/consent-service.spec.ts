@@ -15,13 +15,13 @@ describe('ConsentService', () => {
   });
 
   it('draws the manager anew when the language has changed, and only then', () => {
-    consent.reloadIn('fr');
+    consent.changeConsentManagerLang('fr');
     page['tarteaucitron'] = manager;
     manager.added = { matomocloud: true };
-    consent.reloadIn('fr');
+    consent.changeConsentManagerLang('fr');
     expect(manager.load).not.toHaveBeenCalled();
 
-    consent.reloadIn('en');
+    consent.changeConsentManagerLang('en');
     expect(manager.load).toHaveBeenCalledOnce();
     expect(manager.added).toEqual({});
     expect(page['tarteaucitronForceLanguage']).toBe('en');

@@ -55,7 +55,7 @@ export class ConsentService {
   }
 
   /** Builds banner and panel anew in a language; the answers stay. */
-  reloadIn(lang: string): void {
+  changeConsentManagerLang(lang: string): void {
     if (this.window.tarteaucitronForceLanguage === lang) return;
     this.window.tarteaucitronForceLanguage = lang;
     const manager = this.window.tarteaucitron;

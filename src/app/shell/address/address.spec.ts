@@ -11,6 +11,11 @@ import { Address } from './address';
 
 const cities: Record<string, string[]> = { 44000: ['NANTES'], 49080: ['BOUCHEMAINE', 'FENEU'] };
 const httpError = vi.fn();
+const getCities = vi.fn(async (zip: string) =>
+  zip in cities
+    ? { success: true, data: cities[zip].map((city) => ({ city })) }
+    : { success: false, data: 'lost' },
+);
 
 async function open(values: Record<string, string>) {
   TestBed.configureTestingModule({
@@ -22,13 +27,7 @@ async function open(values: Record<string, string>) {
       { provide: UserService, useValue: { isBenefitsUser: () => false } },
       {
         provide: AddressService,
-        useValue: {
-          getCountries: () => Promise.resolve([]),
-          getCities: async (zip: string) =>
-            zip in cities
-              ? { success: true, data: cities[zip].map((city) => ({ city })) }
-              : { success: false, data: 'lost' },
-        },
+        useValue: { getCountries: () => Promise.resolve([]), getCities },
       },
     ],
   });
@@ -54,6 +53,19 @@ it.each([
   expect(form.value).toMatchObject({ country: 'FRANCE', city: expected });
   expect(httpError).toHaveBeenCalledTimes(zipcode === '99999' ? 1 : 0);
   httpError.mockClear();
+});
+
+it('keeps the cities of the last zip code, whichever answer comes last', async () => {
+  let answerLate!: (answer: Awaited<ReturnType<typeof getCities>>) => void;
+  getCities.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  const { fixture, form } = await open({ zipcode: '44000' });
+  form.controls['zipcode'].setValue('49080');
+  form.controls['city'].setValue('FENEU');
+  fixture.componentRef.setInput('changeCity', true);
+  await fixture.whenStable();
+  answerLate({ success: true, data: [{ city: 'NANTES' }] });
+  await fixture.whenStable();
+  expect(form.value['city']).toBe('FENEU');
 });
 
 it('lets the town of another country be typed, accents included', async () => {

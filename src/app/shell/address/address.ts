@@ -111,17 +111,18 @@ export class Address implements OnInit, OnChanges {
     // Both are judged by the country.
     zipcode.updateValueAndValidity();
     city.updateValueAndValidity();
-    if (!this.isFrench() || !/^\d{5}$/.test(zipcode.value)) {
+    const zip = zipcode.value;
+    if (!this.isFrench() || !/^\d{5}$/.test(zip)) {
       this.cities.set([]);
       return;
     }
 
     this.isLoadingCity.set(true);
-    const { success, data } = await this.addressService.getCities(zipcode.value);
+    const { success, data } = await this.addressService.getCities(zip);
     this.isLoadingCity.set(false);
     if (!success) return this.errorService.httpError(data);
-    // The country may have been changed meanwhile.
-    if (!this.isFrench()) return;
+    // Country and zip code may have been changed meanwhile.
+    if (!this.isFrench() || zipcode.value !== zip) return;
     const cities = data.map((row) => row.city);
     this.cities.set(cities);
     if (cities.length === 1) city.setValue(cities[0]);

@@ -23,6 +23,7 @@ import { showCustomMenu } from '../slide';
   host: {
     '(keydown.escape)': 'close()',
     '(document:pointerdown)': 'closeFromOutside($event.target)',
+    '(document:focusin)': 'closeFromOutside($event.target)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -52,7 +52,7 @@ export class Lang implements OnInit {
   }
 
   ngOnInit(): void {
-    this.consent.reloadIn(this.translate.getCurrentLang() ?? '');
+    this.consent.changeConsentManagerLang(this.translate.getCurrentLang() ?? '');
   }
 
   /** A signed-in user's choice applies once the back office has kept it. */
