@@ -56,6 +56,36 @@ test('the slide-in menu keeps the focus until it closes', async ({ page }) => {
   await expect(page).toHaveURL(/mes-decomptes$/);
 });
 
+test('the account list closes behind the keyboard', async ({ page }) => {
+  await page.setViewportSize(narrow);
+  await openSignedIn(page, claire, documents);
+  await page.getByRole('button', { name: 'Compte' }).press('Enter');
+  const signOut = page.getByRole('button', { name: 'Déconnexion' });
+  await signOut.focus();
+  await page.keyboard.press('Tab');
+  await expect(signOut).toBeHidden();
+});
+
+test('a refused language changes nothing, and the popups give the focus back', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/500/);
+  await openSignedIn(page, claire, documents);
+  await control('answers', { path: '/backoffice/api/userpreferences', status: 500 });
+  const languages = page.getByLabel('Langue');
+  await languages.focus();
+  await languages.selectOption('en');
+
+  await expect(page.getByRole('button', { name: 'Ok', exact: true })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'OK', exact: true })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(languages).toBeFocused();
+  await expect(languages).toHaveValue('fr');
+});
+
 test('the service categories follow the language', async ({ page }) => {
   await openSignedIn(page, claire, '/mon-espace/mes-services');
   await expect(page.getByRole('link', { name: 'Médecine de ville' })).toBeVisible();
@@ -99,6 +129,9 @@ test('a member in portability is told which proofs to send', async ({ page }) =>
   await page.getByRole('button', { name: "J'ai compris" }).click();
 
   await expect(page.getByText('Vous êtes en portabilité')).toBeVisible();
+  // The notice leaves the menus free.
+  await page.getByRole('link', { name: 'Services' }).hover();
+  await page.getByRole('link', { name: 'Hospitalisation' }).hover();
   await page.getByRole('button', { name: 'En savoir plus' }).click();
   await expect(page).toHaveURL(
     /mes-demandes;slug=transmettre-un-justificatif;secondSlug=INDEMNISATION_POLE_EMPLOI$/,

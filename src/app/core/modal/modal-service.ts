@@ -18,7 +18,7 @@ export class ModalService {
       componentProps: { ...props },
       backdropDismiss: false,
       id: 'modal-controller',
-      htmlAttributes: { 'aria-label': removeHtml(title) },
+      htmlAttributes: { 'aria-label': removeHtml(title), tabIndex: 0 },
     });
     void overlay.present();
   }

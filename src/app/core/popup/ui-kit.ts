@@ -1,5 +1,6 @@
 import {
   APP_INITIALIZER,
+  DOCUMENT,
   type EnvironmentInjector,
   createEnvironmentInjector,
 } from '@angular/core';
@@ -9,6 +10,7 @@ import {
   ModalController,
   provideIonicAngular,
 } from '@ionic/angular';
+import { holdFocus } from './hold-focus';
 
 /** Starts the UI kit, which expects to be there when the application starts. */
 export function startUiKit(parent: EnvironmentInjector) {
@@ -18,6 +20,7 @@ export function startUiKit(parent: EnvironmentInjector) {
     parent,
   );
   injector.get(APP_INITIALIZER).forEach((initialise) => initialise());
+  holdFocus(injector.get(DOCUMENT));
   return {
     alerts: injector.get(AlertController),
     spinners: injector.get(LoadingController),

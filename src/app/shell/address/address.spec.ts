@@ -55,6 +55,11 @@ it.each([
   httpError.mockClear();
 });
 
+it('leaves the focus to a city that the zip code decides alone', async () => {
+  const { page } = await open({ zipcode: '44000' });
+  expect(page.querySelector('select')?.matches(':enabled[aria-disabled=true]')).toBe(true);
+});
+
 it('keeps the cities of the last zip code, whichever answer comes last', async () => {
   let answerLate!: (answer: Awaited<ReturnType<typeof getCities>>) => void;
   getCities.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));

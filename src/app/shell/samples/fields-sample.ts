@@ -1,15 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
-import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
+import { DateField } from '../date-field/date-field';
 import { Field } from '../field/field';
 import { PasswordInput } from '../field/password-input';
 
 @Component({
   selector: 'quorvane-fields-sample',
-  imports: [Field, NgbInputDatepicker, NgbTooltip, PasswordInput, ReactiveFormsModule],
-  providers: [provideDatePicker()],
+  imports: [DateField, Field, NgbTooltip, PasswordInput, ReactiveFormsModule],
   templateUrl: './fields-sample.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

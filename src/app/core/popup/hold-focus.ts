@@ -1,0 +1,24 @@
+/**
+ * Keeps the focus in the popups. The page under them is out of reach, else a key could go on there and
+ * scroll it away; a popup that has closed hands the focus to the one below.
+ */
+export function holdFocus(document: Document): void {
+  const page = document.querySelector('app-root');
+  let open: HTMLElement[] = [];
+
+  const follow = (popups: HTMLElement[]) => {
+    open = popups;
+    page?.toggleAttribute('inert', open.length > 0);
+  };
+  for (const kind of ['Alert', 'Modal']) {
+    document.addEventListener(`ion${kind}WillPresent`, ({ target }) =>
+      follow([...open, target as HTMLElement]),
+    );
+    document.addEventListener(`ion${kind}WillDismiss`, async ({ target }) => {
+      const closing = target as HTMLIonModalElement;
+      follow(open.filter((popup) => popup !== closing));
+      await closing.onDidDismiss();
+      open.at(-1)?.querySelector('button')?.focus();
+    });
+  }
+}
