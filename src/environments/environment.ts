@@ -1,5 +1,5 @@
 import type { Environment } from '../app/core/configuration/environment';
-import { brand, brandName } from './brand';
+import { appIds, brand, brandName } from './brand';
 import { localAddresses } from './local-addresses';
 
 /**
@@ -11,9 +11,9 @@ export const environment: Environment = {
   brand,
   defaultLang: 'fr',
   needCaptcha: NEED_CAPTCHA,
-  android: { appId: 'org.example.memberspace' },
-  ios: { appId: 1000000000 },
-  applicationId: 'org.example.memberspace',
+  android: { appId: appIds.android },
+  ios: { appId: appIds.ios },
+  applicationId: appIds.android,
   displayName: `Mon Espace Santé ${brandName}`,
   appDescription: 'Mon espace santé, sur le web et sur le téléphone',
   metaDescription: `L’espace client ${brandName} est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.`,

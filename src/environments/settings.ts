@@ -1,4 +1,5 @@
 import type { LiveChatAccount, Settings } from '../app/core/configuration/settings';
+import { appIds } from './brand';
 import { localAddresses } from './local-addresses';
 
 const liveChatAccount = (organisation: string): LiveChatAccount => ({
@@ -43,13 +44,7 @@ export const settings: Settings = {
   botProtection: { clientKey: '', listenerDomain: '' },
   analytics: { host: '', script: '' },
   storePages: {
-    nelvora: {
-      android: 'https://play.google.com/store/apps/details?id=org.example.memberspace',
-      ios: 'https://apps.apple.com/app/id1000000000',
-    },
-    sandrel: {
-      android: 'https://play.google.com/store/apps/details?id=org.example.sandrel',
-      ios: 'https://apps.apple.com/app/id1000000001',
-    },
+    android: `https://play.google.com/store/apps/details?id=${appIds.android}`,
+    ios: `https://apps.apple.com/app/id${appIds.ios}`,
   },
 };

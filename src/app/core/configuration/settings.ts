@@ -1,6 +1,6 @@
 import { InjectionToken } from '@angular/core';
 import { settings } from '../../../environments/settings';
-import type { Brand, Environment } from './environment';
+import type { Environment } from './environment';
 
 /** Addresses and identifiers of the broker's account at the live chat's vendor, in the vendor's words. */
 export interface LiveChatAccount {
@@ -45,8 +45,8 @@ export interface Settings {
   };
   botProtection: { clientKey: string; listenerDomain: string };
   analytics: { host: string; script: string };
-  /** The phone app's pages in the two stores, one pair a brand. */
-  storePages: Record<Brand, { android: string; ios: string }>;
+  /** The phone app's pages in the two stores. */
+  storePages: { android: string; ios: string };
 }
 
 export const SETTINGS = new InjectionToken<Settings>('settings', {

@@ -15,7 +15,7 @@ export class AppPromotion {
   private readonly translate = inject(TranslateService);
   private readonly brand = inject(ENVIRONMENT).brand;
   protected readonly isSandrel = this.brand === 'sandrel';
-  protected readonly stores = inject(SETTINGS).storePages[this.brand];
+  protected readonly stores = inject(SETTINGS).storePages;
   /** The pictures hold text: there is one for each language. */
   protected readonly pictures = computed(() => {
     const language = this.translate.currentLang() === 'en' ? 'en' : 'fr';
