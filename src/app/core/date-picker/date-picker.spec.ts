@@ -30,6 +30,11 @@ describe('the date picker', () => {
     expect(formatter.format(null)).toBe('');
   });
 
+  it('names its buttons in French', () => {
+    TestBed.inject(NgbDatepickerI18n);
+    expect($localize`:@@ngb.datepicker.next-month:Next month`).toBe('Mois suivant');
+  });
+
   it('follows the language', () => {
     const labels = TestBed.inject(NgbDatepickerI18n);
     const shown = () => [

@@ -37,3 +37,11 @@ export const DatepickerLabels = {
     week: '',
   },
 };
+
+/** The picker has its buttons in English; these are its own keys. */
+export const frenchButtons = {
+  'ngb.datepicker.previous-month': 'Mois précédent',
+  'ngb.datepicker.next-month': 'Mois suivant',
+  'ngb.datepicker.select-month': 'Choisir le mois',
+  'ngb.datepicker.select-year': "Choisir l'année",
+};
