@@ -59,8 +59,14 @@ test('the slide-in menu keeps the focus until it closes', async ({ page }) => {
 test('the account list closes behind the keyboard', async ({ page }) => {
   await page.setViewportSize(narrow);
   await openSignedIn(page, claire, documents);
-  await page.getByRole('button', { name: 'Compte' }).press('Enter');
+  const account = page.getByRole('button', { name: 'Compte' });
   const signOut = page.getByRole('button', { name: 'Déconnexion' });
+  await account.press('Enter');
+  await page.getByRole('link', { name: 'Mes documents' }).press('Enter');
+  await expect(signOut).toBeHidden();
+  await expect(account).toBeFocused();
+
+  await account.press('Enter');
   await signOut.focus();
   await page.keyboard.press('Tab');
   await expect(signOut).toBeHidden();
