@@ -226,6 +226,7 @@ test('logins typed at the wrong door are shown the right one', async ({ page, lo
 test('an invited employee signs in by number and birth date', async ({ page, login }) => {
   await login.open();
   await login.press("J'adhère en ligne");
+  await expect(page.getByLabel('Identifiant d’adhésion')).toBeVisible();
   await login.username('2970835238047');
   await login.password('16081997');
   await expect(page.getByText("La date de naissance n'est pas correcte")).toBeVisible();
@@ -238,6 +239,9 @@ test('an invitation signs in once the captcha is solved', async ({ page, login, 
   await page.goto(link);
   await login.press('Suivant');
   await closePopup(page, 'Veuillez cocher le captcha');
+  await login.captcha('refused');
+  await login.press('Suivant');
+  await closePopup(page, 'Connexion refusée');
   await login.captcha();
   await login.press('Suivant');
   await expectArea(page, enrolment);

@@ -136,7 +136,7 @@ async function pictured(of, name) {
     </div>`;
 }
 
-/** The letter that a new member receives, with what to type underlined. */
+/** The letter that a new member receives, with what to type marked; both brands show it. */
 function firstLetter(of, language) {
   const [user, password] = { fr: ['Identifiant', 'Mot de passe'], en: ['Username', 'Password'] }[
     language
@@ -145,12 +145,12 @@ function firstLetter(of, language) {
     `<span style="display:block;width:${width}px;height:7px;margin-bottom:9px;border-radius:4px;background:${of.line}"></span>`;
   const line = (label, value) => `
     <div style="display:flex;justify-content:space-between;align-items:center;padding:9px 0">
-      <span style="color:${of.soft}">${label}</span><b style="padding:4px 10px;border-radius:6px;background:${of.tint};color:${of.main}">${value}</b>
+      <span style="color:${of.soft}">${label}</span><b style="padding:4px 10px;border-radius:6px;background:${of.ground};color:${of.ink}">${value}</b>
     </div>`;
   return `
     <div style="width:360px;padding:16px 20px 0;box-sizing:border-box;border-radius:14px;background:${of.ground}">
       <div style="padding:20px 24px 12px;border-radius:10px 10px 0 0;background:#fff;font-size:14px">
-        ${logo(of, 20)}<div style="height:16px"></div>${grey(250)}${grey(190)}
+        ${grey(90)}<div style="height:12px"></div>${grey(250)}${grey(190)}
         ${line(user, '123 456 789')}${line(password, 'aB3dE5fG')}
       </div>
     </div>`;
@@ -340,7 +340,7 @@ const drawings = [
   [`${IMAGES}/login/touchid.svg`, await icon('fingerprint-pattern', nelvora.ink, 24)],
   [`${IMAGES}/login/faceid.svg`, await icon('scan-face', nelvora.ink, 24)],
   [`${IMAGES}/ico/ico_compte.svg`, await icon('circle-user-round', nelvora.soft, 24)],
-  [`${IMAGES}/ico/app/ico_back.svg`, await icon('arrow-left', '#fff', 24)],
+  [`${IMAGES}/ico/app/ico_back.svg`, await icon('arrow-left', nelvora.ink, 24)],
   [`${IMAGES}/ico/app/ico_back_black.svg`, await icon('arrow-left', nelvora.ink, 24)],
 ];
 for (const [file, content] of drawings.filter(([file]) => isWanted(file))) {

@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test';
 import { samplePassword } from '../../back-office/accounts.ts';
 import { employeeSpace, expect } from './test.ts';
 
+/** People press that long, in milliseconds: what moves away meanwhile is missed. */
+const delay = 60;
+
 type CaptchaAnswer = 'solved' | 'refused' | 'expired';
 
 /** What people do at the steps of the login page, in French. */
@@ -16,8 +19,9 @@ export class LoginSteps {
 
   async captcha(answer: CaptchaAnswer = 'solved'): Promise<void> {
     const frame = this.page.frameLocator('iframe[title="reCAPTCHA"]');
-    if (answer === 'solved') await frame.getByRole('checkbox').check();
-    else await frame.locator(`#${answer}`).click();
+    const box = frame.getByRole('checkbox');
+    if (answer !== 'solved') await frame.locator(`#${answer}`).click({ delay });
+    else if (!(await box.isChecked())) await box.click({ delay });
   }
 
   async username(login: string, captcha: CaptchaAnswer = 'solved'): Promise<void> {
@@ -41,8 +45,7 @@ export class LoginSteps {
     await this.press('Valider');
   }
 
-  /** Presses as long as people do: a button that moves away meanwhile is missed. */
   async press(button: string): Promise<void> {
-    await this.page.getByRole('button', { name: button, exact: true }).click({ delay: 60 });
+    await this.page.getByRole('button', { name: button, exact: true }).click({ delay });
   }
 }

@@ -29,8 +29,9 @@ import { UsernameInput } from './username-input';
 export class AdhesionForm {
   protected readonly page = inject(LoginPage);
   protected readonly step = inject(UsernameStep);
+  /** An e-mail address, even a mistyped one, is no identifier to enrol with. */
   protected readonly username = new FormControl(
-    this.page.loginType() === 'emailAddress' ? '' : this.page.username(),
+    this.page.username().includes('@') ? '' : this.page.username(),
     { nonNullable: true },
   );
   protected readonly form = new FormGroup({ username: this.username });

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { StepMessage } from './step-message';
 
-/** The field of a one-time code: six digits, typed or pasted. */
+/** The field of a one-time code: six digits, typed or pasted; and why it was refused. */
 @Component({
   selector: 'quorvane-code-input',
-  imports: [ReactiveFormsModule, TranslatePipe],
+  imports: [ReactiveFormsModule, StepMessage, TranslatePipe],
   template: `
     <div class="field">
       <label class="field-label" for="passwordMFA">{{ 'login.form.mfa' | translate }}</label>
@@ -24,6 +25,7 @@ import { TranslatePipe } from '@ngx-translate/core';
           (paste)="onPaste($event)"
         />
       </div>
+      <quorvane-step-message />
     </div>
   `,
   styles: `

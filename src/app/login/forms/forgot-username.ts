@@ -25,6 +25,7 @@ const required = (...rules: ValidatorFn[]) =>
   selector: 'quorvane-forgot-username',
   imports: [Field, ReactiveFormsModule, StepForm, TranslatePipe],
   templateUrl: './forgot-username.html',
+  styles: 'p { margin-bottom: 20px }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ForgotUsername {

@@ -7,20 +7,11 @@ import { OneTimeCode } from '../page/one-time-code';
 import { SignIn } from '../page/sign-in';
 import { CodeInput } from './code-input';
 import { StepForm } from './step-form';
-import { StepMessage } from './step-message';
 import { TypedUsername } from './typed-username';
 
 @Component({
   selector: 'quorvane-mfa-form',
-  imports: [
-    Captcha,
-    CodeInput,
-    ReactiveFormsModule,
-    StepForm,
-    StepMessage,
-    TranslatePipe,
-    TypedUsername,
-  ],
+  imports: [Captcha, CodeInput, ReactiveFormsModule, StepForm, TranslatePipe, TypedUsername],
   templateUrl: './mfa-form.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

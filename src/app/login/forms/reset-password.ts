@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { LoginPage } from '../page/login-page';
@@ -16,15 +16,17 @@ import { StepMessage } from './step-message';
       quorvane-step-form
       [formGroup]="form"
       heading="login.resetPassword.welcome"
-      [submit]="passwordReset.urlExpiredError() ? '' : 'login.form.resetPassword.submit'"
+      [submit]="isLinkExpired() ? '' : 'login.form.resetPassword.submit'"
       (send)="send()"
     >
-      <quorvane-new-password-fields
-        [controls]="form.controls"
-        label="employeeArea.account.settings.newPassword"
-      />
-      @if (page.visibleCaptcha()) {
-        <quorvane-captcha (resolved)="captchaSolved($event)" />
+      @if (!isLinkExpired()) {
+        <quorvane-new-password-fields
+          [controls]="form.controls"
+          label="employeeArea.account.settings.newPassword"
+        />
+        @if (page.visibleCaptcha()) {
+          <quorvane-captcha (resolved)="captchaSolved($event)" />
+        }
       }
       <quorvane-step-message />
     </form>
@@ -33,7 +35,9 @@ import { StepMessage } from './step-message';
 })
 export class ResetPassword {
   protected readonly page = inject(LoginPage);
-  protected readonly passwordReset = inject(PasswordReset);
+  private readonly passwordReset = inject(PasswordReset);
+  /** Then there is nothing left to fill in. */
+  protected readonly isLinkExpired = computed(() => this.page.message() === 'linkExpired');
   protected readonly form = new FormGroup(newPasswordControls());
 
   protected captchaSolved(answer: string | null): void {

@@ -52,9 +52,13 @@ export class StepForm {
       this.focus('input.ng-invalid');
       return;
     }
-    // The button leaves while the request runs; the focus must not leave with it.
-    this.focusFirstField({ preventScroll: true });
+    this.keepFocus();
     this.send.emit();
+  }
+
+  /** For a pressed button that leaves: the focus must not leave with it. */
+  keepFocus(): void {
+    this.focusFirstField({ preventScroll: true });
   }
 
   /** The address may name the step that is left. */

@@ -50,7 +50,10 @@ export class Autologin {
       membership.signIn(credentials.login, credentials.password),
     );
     if (result.success) await membership.membershipChooseStep(credentials.login);
-    else this.refuse();
+    else {
+      this.refuse();
+      page.renewCaptcha();
+    }
   }
 
   private refuse(): void {

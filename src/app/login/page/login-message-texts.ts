@@ -44,5 +44,7 @@ export function loginMessageTexts(
       return ['login.form.error.resetPassword', 'form.error.newPasswordValidator'];
     case 'resetIdentical':
       return ['login.form.error.resetPassword', 'form.error.showResetPasswordIdentical'];
+    case 'linkExpired':
+      return ['login.resetPassword.urlExpired'];
   }
 }

@@ -112,11 +112,11 @@ export class LoginPage {
     );
   }
 
-  /** What a refused password sign-in shows. */
-  passwordRefused(response: TokenReply | undefined): void {
+  /** What a refused password or code shows. */
+  signInRefused(response?: TokenReply): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
-    else this.message.set('passwordRefused');
+    else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
   }
 
   /** The user solves a new captcha: at the username step, when the present one has none. */
@@ -128,7 +128,7 @@ export class LoginPage {
   }
 
   /** A fresh challenge in place of the one on screen. */
-  private renewCaptcha(): void {
+  renewCaptcha(): void {
     this.askForCaptchaAgain();
     this.visibleCaptcha.set(false);
     setTimeout(() => this.visibleCaptcha.set(this.needCaptcha), 100);

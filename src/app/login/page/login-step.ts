@@ -24,4 +24,5 @@ export type LoginMessage =
   | 'createLoginFailed'
   | 'resetFailed'
   | 'resetAgainstRules'
-  | 'resetIdentical';
+  | 'resetIdentical'
+  | 'linkExpired';

@@ -23,7 +23,7 @@ export class MembershipSignIn {
     const password = isNumber ? birthDatePassword(page.password()) : page.password();
     const result = await page.whileBusy(() => this.signIn(page.username(), password));
     if (result.success) await this.membershipChooseStep(page.username());
-    else page.passwordRefused(result.response);
+    else page.signInRefused(result.response);
   }
 
   /** This space knows no one-time codes: asked for one, it takes the password as refused. */

@@ -45,7 +45,7 @@ export class OneTimeCode {
         () => this.authentification.validateMFA(this.tokenMFA, code),
         10_000,
       );
-      if (!success) this.refuse();
+      if (!success) page.signInRefused();
       return success;
     } catch (failure) {
       const status = failure instanceof HttpErrorResponse ? failure.status : 0;
@@ -55,11 +55,6 @@ export class OneTimeCode {
       } else this.errors.showError('', '');
       return false;
     }
-  }
-
-  private refuse(): void {
-    if (this.page.isAppMobile) this.page.tellPhone('login.form.error.authentificationFailed');
-    else this.page.message.set('codeRefused');
   }
 
   /** Says where the code went. */

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -29,8 +29,6 @@ export class PasswordReset {
   private readonly document = inject(DOCUMENT);
 
   readonly link = readResetLink(this.document.location.hash);
-  /** The link has expired: there is nothing left to submit. */
-  readonly urlExpiredError = signal(false);
 
   /** Sends a reset link; `forced` for an account that was never activated. */
   forgotPassword(forced: boolean): void {
@@ -134,7 +132,7 @@ export class PasswordReset {
   }
 
   private showPopupPasswordLinkExpired(): void {
-    this.urlExpiredError.set(true);
+    this.page.message.set('linkExpired');
     this.showError('link.expired');
   }
 

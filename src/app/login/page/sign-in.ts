@@ -52,7 +52,7 @@ export class SignIn {
     );
     if ('tokenMFA' in result) this.oneTimeCode.ask(result);
     else if (result.success) await this.land();
-    else page.passwordRefused(result.response);
+    else page.signInRefused(result.response);
   }
 
   /** After the code: the same landing as after a password alone. */
@@ -63,7 +63,9 @@ export class SignIn {
   /** The first call shows the captcha of the new code, the second one signs in again for it. */
   async sendNewCode(): Promise<void> {
     if (this.oneTimeCode.newCode()) {
-      if (this.page.isCaptchaSolved()) await this.authenticate(true);
+      if (!this.page.isCaptchaSolved()) return;
+      this.oneTimeCode.newCode.set(false);
+      await this.authenticate(true);
     } else {
       this.oneTimeCode.newCode.set(true);
       this.page.message.set(null);
@@ -90,8 +92,7 @@ export class SignIn {
     if (!isHr) await this.phoneSignIn.remember(page.username(), page.password());
 
     if (page.loginType() !== 'emailAddress') {
-      // The phone's form has no captcha of its own: the last answer serves once more.
-      if (!page.isAppMobile) page.askForCaptchaAgain();
+      page.askForCaptchaAgain();
       page.show('createLogin');
     } else if (isHr) {
       await (await this.spaces.hr()).displaySelectHierarchies();

@@ -18,6 +18,7 @@ import { ForgotUsername } from '../forms/forgot-username';
 import { HierarchyForm } from '../forms/hierarchy-form';
 import { MfaForm } from '../forms/mfa-form';
 import { ResetPassword } from '../forms/reset-password';
+import { AppPromotion } from '../frame/app-promotion';
 import { LoginPage } from '../page/login-page';
 import { PhoneSignIn } from '../page/phone-sign-in';
 import { PhoneStart } from '../page/phone-start';
@@ -32,6 +33,7 @@ const stepsUnderArrow = ['password', 'code', 'forgotUsername'];
   selector: 'quorvane-app-login',
   imports: [
     AppPasswordForm,
+    AppPromotion,
     AppUsernameForm,
     BrandLogo,
     CreateLoginForm,

@@ -2,25 +2,15 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Field } from '@app/shell/field/field';
-import { PasswordInput } from '@app/shell/field/password-input';
+import { PasswordField } from '../forms/password-field';
 import { PasswordForm } from '../forms/password-form';
 import { StepForm } from '../forms/step-form';
-import { StepMessage } from '../forms/step-message';
 import { PhoneSignIn } from '../page/phone-sign-in';
 import { UsernameReminder } from './username-reminder';
 
 @Component({
   selector: 'quorvane-app-password-form',
-  imports: [
-    Field,
-    PasswordInput,
-    ReactiveFormsModule,
-    StepForm,
-    StepMessage,
-    TranslatePipe,
-    UsernameReminder,
-  ],
+  imports: [PasswordField, ReactiveFormsModule, StepForm, TranslatePipe, UsernameReminder],
   templateUrl: './app-password-form.html',
   styleUrl: './app-password-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

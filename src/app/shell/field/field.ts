@@ -19,6 +19,9 @@ import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-mes
 
 let count = 0;
 
+/** A press inside a frame, such as the captcha's, shows in the hover that comes before its focus. */
+const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-within) iframe:hover';
+
 /**
  * A form field: its label, the control written inside, and once the control was touched what is
  * wrong with it. Finds the control by itself, also inside a `field-box`, and links it to its texts.
@@ -96,8 +99,8 @@ export class Field implements AfterContentChecked {
     this.isRequired.set(
       control.hasValidator(Validators.required) || element.hasAttribute('required'),
     );
-    // A line that appears now would move a pressed button away from under the pointer.
-    if (isRefused && !this.failure() && this.document.querySelector(':is(a, button):active')) {
+    // A line that appears now would move what is being pressed away from under the pointer.
+    if (isRefused && !this.failure() && this.document.querySelector(beingPressed)) {
       this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
       return;
     }
