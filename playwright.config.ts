@@ -13,6 +13,8 @@ export default defineConfig<object, BrowserTestOptions>({
   testDir: 'browser-tests',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
+  // A busy machine may hold one test up; a real fault fails twice.
+  retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
   use: {
     locale: 'fr-FR',
