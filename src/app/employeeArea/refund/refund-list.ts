@@ -21,8 +21,10 @@ import { RefundActs } from './refund-acts';
 import { type RefundFilter, keepBeneficiaries } from './refund-filter';
 import { RefundService } from './refund-service';
 
-/** Rows that reach the page at once; more would hold up a slow phone. */
-const PORTION = 100;
+/** Rows that are drawn together, and skipped together while they are out of sight. */
+const GROUP = 20;
+/** Groups that reach the page at once; more would hold up a slow phone. */
+const PORTION = 4;
 
 /** The reimbursements of the current filter, month by month. */
 @Component({
@@ -40,26 +42,21 @@ export class RefundList {
   private readonly router = inject(Router);
 
   protected readonly window = inject(MonthWindow);
-  /** Nothing until a list has arrived. */
-  protected readonly actList = signal<MonthGroups<ReimbursementItem> | null>(null);
+  /** Each month's acts in groups; nothing until a list has arrived. */
+  protected readonly actList = signal<MonthGroups<ReimbursementItem[]> | null>(null);
   protected readonly isLoading = signal(false);
   /** Key of the act whose detail is open. */
   protected readonly currentAct = signal<number | null>(null);
   protected readonly showDetailModal = signal(false);
 
-  private readonly rowsInPage = signal(PORTION);
-  private readonly rowsInMonths = computed(() =>
-    this.window.months().reduce((sum, month) => sum + (this.actList()?.get(month)?.length ?? 0), 0),
-  );
-
+  private readonly groupsInPage = signal(PORTION);
   protected readonly blocks = computed(() => {
-    let room = this.rowsInPage();
+    let room = this.groupsInPage();
     return this.window.months().map((month) => {
-      const all = this.actList()?.get(month);
-      const acts = all && all.length > room ? all.slice(0, room) : all;
-      room -= acts?.length ?? 0;
-      const isOpenHere = acts?.some(({ key }) => key === this.currentAct());
-      return { month, acts, currentAct: isOpenHere ? this.currentAct() : null };
+      const groups = this.actList()?.get(month);
+      const shown = groups?.slice(0, Math.max(room, 0));
+      room -= groups?.length ?? 0;
+      return { month, groups: shown, isWhole: room >= 0 };
     });
   });
 
@@ -78,11 +75,16 @@ export class RefundList {
       )
       .subscribe(({ refundFilter, list }) => this.show(refundFilter, list));
     effect(() => {
-      if (this.rowsInPage() < this.rowsInMonths()) {
-        requestAnimationFrame(() => this.rowsInPage.update((rows) => rows + PORTION));
+      if (this.blocks().some(({ isWhole }) => !isWhole)) {
+        requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + PORTION));
       }
     });
     inject(DestroyRef).onDestroy(() => this.isLoading() && this.loader.hide());
+  }
+
+  /** The open act, for the group that holds it; the others need not know. */
+  protected openActIn(group: ReimbursementItem[]): number | null {
+    return group.some(({ key }) => key === this.currentAct()) ? this.currentAct() : null;
   }
 
   /** Opens the detail of an act, or closes it when it is the one that shows. */
@@ -96,7 +98,7 @@ export class RefundList {
     void this.loader.show();
     this.isLoading.set(true);
     this.actList.set(null);
-    this.rowsInPage.set(PORTION);
+    this.groupsInPage.set(PORTION);
     return this.refunds.getAll(null, null, null, tiersPayant, 'locale');
   }
 
@@ -109,14 +111,19 @@ export class RefundList {
     if (!list) return this.errors.httpError(null);
 
     const acts = keepBeneficiaries(list.data, beneficiary).filter((act) => act.dateRemboursement);
-    this.actList.set(
-      groupByMonth(
-        acts,
-        (act) => monthOfDisplayDate(act.dateRemboursement),
-        (a, b) => b.timestamp - a.timestamp,
-      ),
+    const months = groupByMonth(
+      acts,
+      (act) => monthOfDisplayDate(act.dateRemboursement),
+      (a, b) => b.timestamp - a.timestamp,
     );
+    this.actList.set(new Map(Array.from(months, ([month, list]) => [month, inGroups(list)])));
     const firstDay = startAt || endAt;
     if (firstDay) this.window.scrollToMonth(monthOfIsoDate(firstDay));
   }
+}
+
+function inGroups<Item>(items: Item[]): Item[][] {
+  return Array.from({ length: Math.ceil(items.length / GROUP) }, (_, index) =>
+    items.slice(index * GROUP, (index + 1) * GROUP),
+  );
 }
