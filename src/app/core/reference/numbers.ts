@@ -8,12 +8,14 @@ export function numberFormat(
   decimalSeparator = ',',
   thousandsSeparator = ' ',
 ): string {
-  const read = Number(String(value).replace(/[^\d+\-Ee.]/g, ''));
+  const read =
+    typeof value === 'number' ? value : Number(String(value).replace(/[^\d+\-Ee.]/g, ''));
   const number = Number.isFinite(read) ? read : 0;
   const places = Math.abs(decimals) || 0;
   const factor = 10 ** places;
   const [whole, fraction] = (Math.round(number * factor) / factor).toFixed(places).split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator);
+  const grouped =
+    whole.length > 3 ? whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator) : whole;
   return fraction ? grouped + decimalSeparator + fraction : grouped;
 }
 

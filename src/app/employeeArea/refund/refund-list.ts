@@ -23,8 +23,9 @@ import { RefundService } from './refund-service';
 
 /** Rows that are drawn together, and skipped together while they are out of sight. */
 const GROUP = 20;
-/** Groups that reach the page at once; more would hold up a slow phone. */
-const PORTION = 4;
+/** Groups that come with the answer, and that each later frame adds without holding up a slow phone. */
+const FIRST_GROUPS = 15;
+const MORE_GROUPS = 2;
 
 /** The reimbursements of the current filter, month by month. */
 @Component({
@@ -49,7 +50,7 @@ export class RefundList {
   protected readonly currentAct = signal<number | null>(null);
   protected readonly showDetailModal = signal(false);
 
-  private readonly groupsInPage = signal(PORTION);
+  private readonly groupsInPage = signal(FIRST_GROUPS);
   protected readonly blocks = computed(() => {
     let room = this.groupsInPage();
     return this.window.months().map((month) => {
@@ -76,7 +77,7 @@ export class RefundList {
       .subscribe(({ refundFilter, list }) => this.show(refundFilter, list));
     effect(() => {
       if (this.blocks().some(({ isWhole }) => !isWhole)) {
-        requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + PORTION));
+        requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + MORE_GROUPS));
       }
     });
     inject(DestroyRef).onDestroy(() => this.isLoading() && this.loader.hide());
@@ -98,7 +99,7 @@ export class RefundList {
     void this.loader.show();
     this.isLoading.set(true);
     this.actList.set(null);
-    this.groupsInPage.set(PORTION);
+    this.groupsInPage.set(FIRST_GROUPS);
     return this.refunds.getAll(null, null, null, tiersPayant, 'locale');
   }
 

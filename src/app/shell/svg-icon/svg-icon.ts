@@ -2,14 +2,11 @@ import { HttpClient } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
-  type ElementRef,
+  ElementRef,
   type OnInit,
   ViewEncapsulation,
-  effect,
   inject,
   input,
-  signal,
-  viewChild,
 } from '@angular/core';
 import { sanitiseSvg } from './sanitise-svg';
 
@@ -19,7 +16,7 @@ import { sanitiseSvg } from './sanitise-svg';
  */
 @Component({
   selector: 'quorvane-svg-icon',
-  template: '<span #drawing aria-hidden="true"></span>',
+  template: '<span aria-hidden="true"></span>',
   styleUrl: './svg-icon.scss',
   // The drawing is not part of the template, so scoped styles would miss it.
   encapsulation: ViewEncapsulation.None,
@@ -31,24 +28,22 @@ export class SvgIcon implements OnInit {
   readonly stringPath = input(false);
 
   private readonly http = inject(HttpClient);
-  private readonly drawing = viewChild.required<ElementRef<HTMLElement>>('drawing');
-  private readonly svgIcon = signal<SVGElement | null>(null);
-
-  constructor() {
-    effect(() => {
-      const svgIcon = this.svgIcon();
-      if (svgIcon) this.drawing().nativeElement.replaceChildren(svgIcon);
-    });
-  }
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   ngOnInit(): void {
-    if (this.stringPath()) this.svgIcon.set(sanitiseSvg(this.path()));
+    if (this.stringPath()) this.draw(this.path());
     else {
       this.http.get(this.path(), { responseType: 'text' }).subscribe({
-        next: (markup) => this.svgIcon.set(sanitiseSvg(markup)),
+        next: (markup) => this.draw(markup),
         // A missing picture leaves its place empty.
         error: () => undefined,
       });
     }
+  }
+
+  /** Done by hand, as lists show hundreds of icons at once. */
+  private draw(markup: string): void {
+    const drawing = sanitiseSvg(markup);
+    if (drawing) this.host.firstElementChild?.replaceChildren(drawing);
   }
 }
