@@ -1,3 +1,4 @@
+import { CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -6,6 +7,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { PageFrame } from '@app/shell/page-frame/page-frame';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
 import { useWideScreen } from '../refund/screen.testing';
@@ -27,6 +29,10 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
       { provide: ErrorService, useValue: errors },
       { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
     ],
+  });
+  TestBed.overrideComponent(Decompte, {
+    remove: { imports: [PageFrame] },
+    add: { schemas: [CUSTOM_ELEMENTS_SCHEMA] },
   });
   const harness = await RouterTestingHarness.create(address);
   const page = harness.routeNativeElement!;

@@ -5,6 +5,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { PageFrame } from '@app/shell/page-frame/page-frame';
 import { MonthBlock } from '../refund/month-block';
 import { MonthWindow } from '../refund/month-window';
 import { type MonthGroups, monthOfIsoDate } from '../refund/months';
@@ -17,7 +18,7 @@ import type { DatedStatement } from './statement-record';
 /** `/mon-espace/mes-decomptes`; the address fragment names the month to bring into view. */
 @Component({
   selector: 'quorvane-decompte',
-  imports: [DecompteFilters, MonthBlock, RouterLink, TranslatePipe],
+  imports: [DecompteFilters, MonthBlock, PageFrame, RouterLink, TranslatePipe],
   templateUrl: './decompte.html',
   styleUrls: ['../refund/filtered-page.scss', './decompte.scss'],
   providers: [MonthWindow],
@@ -31,7 +32,6 @@ export class Decompte {
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
 
-  protected readonly isAppMobile = this.platform.isAppMobile();
   protected readonly window = inject(MonthWindow);
   /** Nothing until a list has arrived. */
   protected readonly decompteList = signal<MonthGroups<DatedStatement> | null>(null);

@@ -11,7 +11,7 @@ import { RefundDetail } from './refund-detail';
   imports: [RefundDetail, SvgIcon],
   templateUrl: './refund-acts.html',
   styleUrl: './refund-acts.scss',
-  host: { '[style.contain-intrinsic-block-size]': '`auto ${70 * acts().length}px`' },
+  host: { '[style.contain-intrinsic-block-size]': '`auto ${70 * acts().length - 1}px`' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RefundActs {

@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectUser } from '@app/core/store/user-slice';
+import { PageFrame } from '@app/shell/page-frame/page-frame';
 import { RefundFilters } from './refund-filters';
 import { RefundList } from './refund-list';
 
 /** `/mon-espace/mes-remboursements` */
 @Component({
   selector: 'quorvane-refund',
-  imports: [RefundFilters, RefundList, TranslatePipe],
+  imports: [PageFrame, RefundFilters, RefundList, TranslatePipe],
   templateUrl: './refund.html',
   styleUrl: './filtered-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -18,9 +19,17 @@ export class Refund {
   private readonly userState = inject(Store).selectSignal(selectUser);
   private readonly platform = inject(PlatformService);
 
+  private readonly translate = inject(TranslateService);
+
   protected readonly isAppMobile = this.platform.isAppMobile();
-  protected readonly isBenefits = this.platform.isBenefits();
-  protected readonly inseeNumber = computed(() => this.userState().user?.user.inseeNumber);
+  /** Whose reimbursements these are; expatriates have no social-security number to name. */
+  protected readonly legend = computed(() => {
+    if (this.platform.isBenefits()) return '';
+    const [before, after] = ['legend1', 'legend2'].map((key) =>
+      this.translate.instant(`employeeArea.refund.${key}`),
+    );
+    return `${before} ${this.userState().user?.user.inseeNumber} ${after}`;
+  });
   protected readonly showFilterModal = signal(false);
 
   protected openFiltersModal(): void {
