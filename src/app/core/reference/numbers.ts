@@ -14,8 +14,7 @@ export function numberFormat(
   const places = Math.abs(decimals) || 0;
   const factor = 10 ** places;
   const [whole, fraction] = (Math.round(number * factor) / factor).toFixed(places).split('.');
-  const grouped =
-    whole.length > 3 ? whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator) : whole;
+  const grouped = whole.length > 3 ? whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator) : whole;
   return fraction ? grouped + decimalSeparator + fraction : grouped;
 }
 
