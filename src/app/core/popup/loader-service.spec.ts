@@ -56,4 +56,13 @@ describe('LoaderService', () => {
     expect(spinners()).toBe(0);
     expect(await failure).toBe('refused');
   });
+
+  it('takes the spinner away when nobody waits for the work any more', async () => {
+    const waiting = loader.during(() => new Promise(() => undefined)).subscribe();
+    await vi.advanceTimersByTimeAsync(300);
+    expect(spinners()).toBe(1);
+    waiting.unsubscribe();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(spinners()).toBe(0);
+  });
 });

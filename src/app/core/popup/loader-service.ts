@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { type Observable, defer, finalize, firstValueFrom } from 'rxjs';
 import { Overlays } from './overlays';
 
 /** The spinner over the page while a call runs. */
@@ -10,19 +11,26 @@ export class LoaderService {
   private readonly document = inject(DOCUMENT);
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
+  /** The result of the work, under a spinner as in `during`. */
+  withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
+    return firstValueFrom(this.during(work, duration));
+  }
+
   /**
-   * Runs the work under a spinner that leaves with it, whichever way it ends. Quick work shows none: it
-   * would only flash.
+   * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
+   * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
    */
-  async withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    let spinner: Promise<HTMLIonLoadingElement> | undefined;
-    const patience = setTimeout(() => (spinner = this.show(duration)), 250);
-    try {
-      return await work();
-    } finally {
-      clearTimeout(patience);
-      void spinner?.then((shown) => shown.dismiss());
-    }
+  during<Result>(work: () => Promise<Result>, duration?: number): Observable<Result> {
+    return defer(() => {
+      let spinner: Promise<HTMLIonLoadingElement> | undefined;
+      const patience = setTimeout(() => (spinner = this.show(duration)), 250);
+      return defer(work).pipe(
+        finalize(() => {
+          clearTimeout(patience);
+          void spinner?.then((shown) => shown.dismiss());
+        }),
+      );
+    });
   }
 
   /** The spinner closes by itself after `duration` milliseconds. */

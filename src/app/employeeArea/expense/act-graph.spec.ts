@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { Subject } from 'rxjs';
+import { Subject, defer } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { ActGraph } from './act-graph';
@@ -27,7 +27,7 @@ async function open() {
     providers: [
       provideTranslateService(),
       { provide: ExpenseService, useValue: { getAllActs } },
-      { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+      { provide: LoaderService, useValue: { during: defer } },
       { provide: ErrorService, useValue: errors },
     ],
   });

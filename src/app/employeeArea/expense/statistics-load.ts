@@ -37,7 +37,7 @@ export class StatisticsLoad<Answer extends { success: true }> {
       toObservable(graph.reloadGraph).pipe(switchMap((periods) => periods)),
     )
       .pipe(
-        switchMap((period) => this.loader.withLoader(() => fetch(period))),
+        switchMap((period) => this.loader.during(() => fetch(period))),
         takeUntilDestroyed(),
       )
       .subscribe((answer) => this.take(answer));

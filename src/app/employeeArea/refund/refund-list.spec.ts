@@ -3,7 +3,7 @@ import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, defer } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
@@ -42,7 +42,6 @@ async function open() {
   const filters$ = new BehaviorSubject<Partial<RefundFilter>>({});
   const answers: ((list?: ReimbursementList) => void)[] = [];
   const getAll = vi.fn(() => new Promise((resolve) => answers.push(resolve)));
-  const loader = { show: vi.fn(), hide: vi.fn() };
   const errors = { httpError: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
@@ -53,7 +52,7 @@ async function open() {
       provideStore(),
       provideTranslateService(),
       { provide: RefundService, useValue: { filters$, getAll } },
-      { provide: LoaderService, useValue: loader },
+      { provide: LoaderService, useValue: { during: defer } },
       { provide: ErrorService, useValue: errors },
       { provide: UserService, useValue: { isBenefitsUser: () => false } },
     ],
@@ -69,7 +68,6 @@ async function open() {
     page,
     filters$,
     getAll,
-    loader,
     errors,
     settle,
     answer: async (index: number, data: ReimbursementItem[] | null = acts) => {
@@ -94,9 +92,9 @@ afterEach(() => {
 });
 
 it('shows the last three months, each by date of care', async () => {
-  const { page, getAll, answer, months, loader } = await open();
+  const { page, getAll, answer, months } = await open();
   expect(getAll).toHaveBeenCalledWith(null, null, null, undefined, 'locale');
-  expect(page.textContent).not.toContain('noMonthResult');
+  expect(page.querySelector('[id="1-2024"]')?.textContent).toContain('Chargement...');
   await answer(0);
   expect(months()).toEqual([
     ['3-2024', 'Act 1', 'Act 0', 'Act 2'],
@@ -105,7 +103,6 @@ it('shows the last three months, each by date of care', async () => {
   ]);
   expect(page.querySelector('[id="1-2024"]')?.textContent).toContain('noMonthResult');
   expect(page.querySelector('[id="1-2024"] a')).toBeNull();
-  expect(loader.hide).toHaveBeenCalledTimes(1);
 });
 
 it('keeps to the people of the filter', async () => {
@@ -116,13 +113,12 @@ it('keeps to the people of the filter', async () => {
 });
 
 it('drops the answer to an older filter, and loads nothing for another page', async () => {
-  const { harness, filters$, answer, months, getAll, loader, errors } = await open();
+  const { harness, filters$, answer, months, getAll, errors } = await open();
   filters$.next({ tiersPayant: true });
   await answer(1, [acts[3]]);
   await answer(0, null);
   expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
   expect(errors.httpError).not.toHaveBeenCalled();
-  expect(loader.hide).toHaveBeenCalledTimes(1);
 
   await harness.navigateByUrl('/elsewhere');
   filters$.next({});

@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   computed,
   effect,
   inject,
@@ -10,7 +9,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
@@ -68,10 +67,11 @@ export class RefundList {
         // The reset that the filters publish on leaving finds another page current.
         filter(() => this.router.url.split(/[?#;]/)[0] === '/mon-espace/mes-remboursements'),
         // A newer filter drops the answer to an older one.
-        switchMap(async (refundFilter) => {
-          const list = await this.applyFilter(refundFilter);
-          return { refundFilter, list };
-        }),
+        switchMap((refundFilter) =>
+          this.loader
+            .during(() => this.applyFilter(refundFilter))
+            .pipe(map((list) => ({ refundFilter, list }))),
+        ),
         takeUntilDestroyed(),
       )
       .subscribe(({ refundFilter, list }) => this.show(refundFilter, list));
@@ -80,7 +80,6 @@ export class RefundList {
         requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + MORE_GROUPS));
       }
     });
-    inject(DestroyRef).onDestroy(() => this.isLoading() && this.loader.hide());
   }
 
   /** The open act, for the group that holds it; the others need not know. */
@@ -96,7 +95,6 @@ export class RefundList {
   }
 
   private applyFilter({ tiersPayant }: Partial<RefundFilter>) {
-    void this.loader.show();
     this.isLoading.set(true);
     this.actList.set(null);
     this.groupsInPage.set(FIRST_GROUPS);
@@ -108,7 +106,6 @@ export class RefundList {
     list?: ReimbursementList,
   ): void {
     this.isLoading.set(false);
-    this.loader.hide();
     if (!list) return this.errors.httpError(null);
 
     const acts = keepBeneficiaries(list.data, beneficiary).filter((act) => act.dateRemboursement);
