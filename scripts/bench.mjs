@@ -1,6 +1,7 @@
 // Measures the reimbursements page as a slow phone meets it: 2,000 reimbursements in one answer, and a
 // processor slowed down 4-fold. Runs on a build of the first brand. Everything is measured several
 // times and the lowest figure counts, as whatever else the machine does only adds to it.
+import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from '@playwright/test';
 import { buildServer } from '../back-office/server.ts';
 import { signIn } from '../browser-tests/support/sign-in.ts';
@@ -15,6 +16,8 @@ const application = await serveFolder('dist/nelvora');
 const backOffice = await buildServer();
 backOffice.addHook('preSerialization', async ({ url }, _reply, answer) => {
   if (!url.endsWith('/reimbursementsV2')) return answer;
+  // A real gateway is slower than the page.
+  await wait(500);
   const lines = answer.prestations;
   const prestations = Array.from({ length: 2000 }, (_, index) => lines[index % lines.length]);
   return { ...answer, prestations };
@@ -36,12 +39,13 @@ const rows = page.locator('quorvane-refund-acts li > button');
 function watch() {
   window.rows = [];
   window.tasks = [];
-  new MutationObserver(() => {
+  window.rowWatch = new MutationObserver(() => {
     const count = document.querySelectorAll('quorvane-refund-acts li').length;
     if (count && count !== window.rows.at(-1)?.count) {
       window.rows.push({ count, time: performance.now() });
     }
-  }).observe(document.body, { childList: true, subtree: true });
+  });
+  window.rowWatch.observe(document.body, { childList: true, subtree: true });
   new PerformanceObserver((list) => {
     window.tasks.push(...list.getEntries().map(({ duration }) => duration));
   }).observe({ type: 'longtask' });
@@ -77,10 +81,9 @@ async function repeat(measure) {
 /** The longest task, of those that browsers report (50 ms and more), while something is done. */
 async function longestTask(action) {
   const rounds = await repeat(async () => {
-    await page.evaluate(() => {
-      scrollTo(0, 0);
-      window.tasks = [];
-    });
+    await page.evaluate(() => scrollTo(0, 0));
+    await page.waitForTimeout(500);
+    await page.evaluate(() => (window.tasks = []));
     await action();
     await page.waitForTimeout(500);
     return page.evaluate(() => Math.max(0, ...window.tasks));
@@ -123,6 +126,9 @@ const times = await repeat(async () => {
 });
 report('Answer to first rows', Math.min(...times.map(([first]) => first)), rowLimit);
 report('Answer to all rows of three months', Math.min(...times.map(([, last]) => last)), rowLimit);
+
+// Counting rows takes time as well.
+await page.evaluate(() => window.rowWatch.disconnect());
 report('Longest task while scrolling', await longestTask(scroll), taskLimit);
 report('Longest task while opening details', await longestTask(openDetails), taskLimit);
 
