@@ -5,7 +5,7 @@ import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
 import { currencySymbol } from './currency-symbol';
 import { RefundDetail } from './refund-detail';
 
-/** The reimbursed acts of one month, of which one may show its detail. */
+/** Some of a month's reimbursed acts, of which one may show its detail. */
 @Component({
   selector: 'quorvane-refund-acts',
   imports: [RefundDetail, SvgIcon],
