@@ -68,7 +68,7 @@ test('shows who paid, what for and to whom', { tag: '@phone' }, async ({ page })
     .poll(() => figuresOf(refund))
     .toMatchObject({ Quorvane: sumOf(({ family, plan }) => (family === 'Dentaire' ? plan : 0)) });
 
-  await choose(act, 'HUGO');
+  await choose(act, 'Hugo');
   await page.getByRole('button', { name: 'Des 12 derniers mois' }).click();
   const ofHugo = sumOf(
     ({ person, cost }) => (person.firstname === 'HUGO' ? cost : 0),

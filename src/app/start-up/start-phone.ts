@@ -6,9 +6,13 @@ import { Overlays } from '../core/popup/overlays';
 export function startPhone(): void {
   const phone = inject(PhoneBridge);
   const overlays = inject(Overlays);
-  const history = inject(DOCUMENT).defaultView!.history;
+  const document = inject(DOCUMENT);
+  const history = document.defaultView!.history;
 
   phone.onBackButton(async (canGoBack) => {
+    // A panel that fills the screen looks like a page of its own, and lies above all alerts.
+    const panel = document.querySelector<HTMLDialogElement>('dialog[open]');
+    if (panel) return panel.close();
     const { alerts } = await overlays.load();
     const alert = await alerts.getTop();
     if (alert) await alert.dismiss();

@@ -3,6 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { DecompteService } from './decompte-service';
 
 /** `/mon-espace/mes-decomptes-pdf/:name` has nothing to show but the statement itself. */
@@ -14,6 +15,7 @@ import { DecompteService } from './decompte-service';
 export class DecomptePdf {
   private readonly statements = inject(DecompteService);
   private readonly pdf = inject(PDFService);
+  private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
 
@@ -22,7 +24,7 @@ export class DecomptePdf {
   }
 
   private async open(name: string): Promise<void> {
-    const { success, data } = await this.statements.getPdf(name);
+    const { success, data } = await this.loader.withLoader(() => this.statements.getPdf(name));
     if (!success || !data) return;
     try {
       this.pdf.openPDFForWeb(data, this.translate.instant('employeeArea.pdf.filename.decompte'));

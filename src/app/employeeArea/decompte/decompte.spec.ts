@@ -84,6 +84,18 @@ it('shows as many months as the address asks for', async () => {
   expect(months()).toHaveLength(15);
 });
 
+it('asks again while a first call stays without an answer', async () => {
+  const never = new Promise(() => undefined);
+  const { page, months, click } = await open(
+    [never, { success: true, data: [march] }],
+    '/mes-decomptes#3-2023',
+  );
+  expect(page.textContent).toContain('Chargement...');
+  await click('.btn-primary');
+  expect(page.textContent).toContain('05/03/2024');
+  expect(months()).toHaveLength(15);
+});
+
 it('says nothing of the months after a failure, and tries again on demand', async () => {
   const { page, months, click, getAll } = await open([failed, { success: true, data: [march] }]);
   expect(months()).toEqual([]);

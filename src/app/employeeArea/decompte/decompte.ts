@@ -8,7 +8,7 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { PageFrame } from '@app/shell/page-frame/page-frame';
 import { MonthBlock } from '../refund/month-block';
 import { MonthWindow } from '../refund/month-window';
-import { type MonthGroups, monthOfIsoDate } from '../refund/months';
+import { type MonthGroups, type MonthKey, monthOfIsoDate } from '../refund/months';
 import type { Period } from '../refund/period';
 import { DecompteFilters } from './decompte-filters';
 import { DecompteService } from './decompte-service';
@@ -35,11 +35,13 @@ export class Decompte {
   protected readonly window = inject(MonthWindow);
   /** Nothing until a list has arrived. */
   protected readonly decompteList = signal<MonthGroups<DatedStatement> | null>(null);
+  protected readonly isLoading = signal(false);
   protected readonly showFilterModal = signal(false);
+  /** The month to bring into view once there is a list. */
+  private nextMonth: MonthKey | null = inject(ActivatedRoute).snapshot.fragment;
 
   constructor() {
-    const month = inject(ActivatedRoute).snapshot.fragment;
-    void this.load().then(() => month && this.window.scrollToMonth(month));
+    void this.showStatements();
   }
 
   protected openFiltersModal(): void {
@@ -50,15 +52,15 @@ export class Decompte {
     this.showFilterModal.set(isShown);
   }
 
-  /** Brings the period's first month into view; fetches the statements again if that had failed. */
-  protected async handleFilterClick({ startAt, endAt }: Period): Promise<void> {
-    if (!this.decompteList()) await this.load();
+  /** Brings the period's first month into view. */
+  protected handleFilterClick({ startAt, endAt }: Period): void {
     const firstDay = startAt || endAt;
-    if (firstDay) this.window.scrollToMonth(monthOfIsoDate(firstDay));
+    if (firstDay) this.nextMonth = monthOfIsoDate(firstDay);
+    void this.showStatements();
   }
 
   protected async downloadPdf(nomPDF: string): Promise<void> {
-    const { success, data } = await this.statements.getPdf(nomPDF);
+    const { success, data } = await this.loader.withLoader(() => this.statements.getPdf(nomPDF));
     if (!success || !data) return;
     const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
     try {
@@ -69,7 +71,15 @@ export class Decompte {
     }
   }
 
+  /** Fetches the statements unless they are there: a failure can be tried again. */
+  private async showStatements(): Promise<void> {
+    if (!this.decompteList()) await this.load();
+    if (this.nextMonth) this.window.scrollToMonth(this.nextMonth);
+    this.nextMonth = null;
+  }
+
   private async load(): Promise<void> {
+    this.isLoading.set(true);
     try {
       const { success, data } = await this.loader.withLoader(() => this.statements.getAll());
       if (!success || !data) return;
@@ -77,6 +87,8 @@ export class Decompte {
       this.window.open();
     } catch (error) {
       this.errors.httpError(error);
+    } finally {
+      this.isLoading.set(false);
     }
   }
 }

@@ -54,7 +54,7 @@ const spent = (montantTotal: number, depensesParActes?: object) => ({
 
 it('keeps to the latest choice when answers come out of order', async () => {
   const { calls, reloadGraph, page, click } = await open();
-  click('HUGO');
+  click('Hugo');
   reloadGraph.next({ id: 'Last12Months', name: '' });
   expect(calls.map(({ filters }) => filters)).toEqual([
     ['all', period],
@@ -78,13 +78,13 @@ it('keeps the chart after a failure, says so and tries again', async () => {
   await calls[1].answer(spent(120, { Dentaire: 120 }));
   expect(page.textContent).not.toContain(notUpdated);
 
-  click('HUGO');
+  click('Hugo');
   await calls[2].answer(spent(7));
   expect(errors.httpError).toHaveBeenCalledOnce();
   expect(page.querySelector('strong')?.textContent).toBe('120 €');
   expect(page.textContent).toContain(notUpdated);
 
-  click('HUGO');
+  click('Hugo');
   await calls[3].answer(spent(0, { Dentaire: 0 }));
   expect(page.textContent).toContain(noSpending);
 });

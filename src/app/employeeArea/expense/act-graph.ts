@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, signal } f
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import type { MemberBeneficiary, MemberUser } from '@app/core/member/member-user';
+import { capitalizeFirstLetter } from '@app/core/reference/texts';
 import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
@@ -43,7 +44,10 @@ export class ActGraph {
       ...(firstname ? [named(firstname, 'employeeArea.expense.act.btn.myself')] : []),
       ...this.beneficiaryList()
         .filter(({ isAttached }) => isAttached)
-        .map(({ civility }) => ({ id: civility.firstname, name: civility.firstname })),
+        .map(({ civility }) => ({
+          id: civility.firstname,
+          name: capitalizeFirstLetter(civility.firstname),
+        })),
     ];
   });
   protected readonly totalActs = signal(0);

@@ -22,6 +22,8 @@ import type { StatisticsLoad } from './statistics-load';
             {{ 'employeeArea.expense.retry' | translate }}
           </button>
         </div>
+      } @else if (!load().hasAnswer()) {
+        <p>{{ 'Chargement...' | translate }}</p>
       }
       <ng-content />
     </div>

@@ -18,10 +18,8 @@ import { RefundList } from './refund-list';
 export class Refund {
   private readonly userState = inject(Store).selectSignal(selectUser);
   private readonly platform = inject(PlatformService);
-
   private readonly translate = inject(TranslateService);
 
-  protected readonly isAppMobile = this.platform.isAppMobile();
   /** Whose reimbursements these are; expatriates have no social-security number to name. */
   protected readonly legend = computed(() => {
     if (this.platform.isBenefits()) return '';

@@ -47,18 +47,22 @@ export class SidePanel {
     update();
     screen.addEventListener('change', update);
 
-    const lockPage = (locked: boolean) => this.document.body.classList.toggle('modal-show', locked);
-    effect(() => {
-      const dialog = this.dialog()?.nativeElement;
-      dialog?.showModal();
-      // A click beside the panel lands on the dialog itself.
-      dialog?.addEventListener('click', ({ target }) => target === dialog && dialog.close());
-      lockPage(!!dialog);
-    });
+    inject(DestroyRef).onDestroy(() => screen.removeEventListener('change', update));
 
-    inject(DestroyRef).onDestroy(() => {
-      screen.removeEventListener('change', update);
-      lockPage(false);
+    effect((onCleanup) => {
+      const dialog = this.dialog()?.nativeElement;
+      if (!dialog) return;
+      const { activeElement, body } = this.document;
+      dialog.showModal();
+      // A click beside the panel lands on the dialog itself.
+      dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
+      body.classList.add('modal-show');
+
+      onCleanup(() => {
+        body.classList.remove('modal-show');
+        // A dialog that leaves the page without having been closed takes the focus with it.
+        (activeElement as HTMLElement | null)?.focus();
+      });
     });
   }
 }

@@ -61,12 +61,16 @@ export class DateField {
   }
 
   protected validateDatepicker(event: Event): void {
+    if (this.isAppMobile) return;
     // While somebody erases, a slash put back could never be removed.
     const isErasing = (event as InputEvent).inputType?.startsWith('delete');
-    const text = this.isAppMobile || isErasing ? this.field.value : maskDate(this.field.value);
-    if (text === this.field.value) return;
-    this.field.value = text;
-    this.picker.manualDateChange(text);
+    const text = isErasing ? this.field.value : maskDate(this.field.value);
+    if (text !== this.field.value) {
+      this.field.value = text;
+      this.picker.manualDateChange(text);
+    }
+    // Whoever typed a whole date needs no calendar over the next field.
+    if (text.length === 10) this.picker.close();
   }
 
   /** The calendar takes the focus when it opens; typing goes on in the field. */

@@ -84,10 +84,13 @@ it('shows a typed password on demand, and another text for what is wrong with it
   expect(description(password)).toBe('Wrong');
 });
 
-it('has a word for a date that the picker cannot read', async () => {
+it.each([
+  [{ invalid: '31/13/2024' }, 'JJ/MM/AAAA'],
+  [{ maxDate: {} }, 'date maximum'],
+])('says what is wrong with a date for the picker: %o', async (ngbDate, text) => {
   const { fixture, form, city } = await open();
-  form.form.controls.city.setErrors({ ngbDate: { invalid: '31/13/2024' } });
+  form.form.controls.city.setErrors({ ngbDate });
   form.form.markAllAsTouched();
   await fixture.whenStable();
-  expect(description(city)).toContain('JJ/MM/AAAA');
+  expect(description(city)).toContain(text);
 });

@@ -117,6 +117,7 @@ export class Field implements AfterContentChecked {
 }
 
 function failureName({ errors }: AbstractControl): string {
-  // The messages leave out an unreadable date; nobody should face a red field without a word.
-  return changeMessageType(errors) || (errors?.[DATE_PICKER_FAILURE] ? 'date' : '');
+  // The messages leave out what the date picker reports; nobody should face a red field without a word.
+  const [datePickerFailure = ''] = Object.keys(errors?.[DATE_PICKER_FAILURE] ?? {});
+  return changeMessageType(errors) || datePickerFailure.replace('invalid', 'date');
 }

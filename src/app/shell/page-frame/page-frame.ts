@@ -29,8 +29,6 @@ import { HelpButton } from '../help-button/help-button';
 export class PageFrame {
   /** A translation key. The phone app's header has titles of its own. */
   readonly heading = input.required<string>();
-  /** A sentence under the title, ready to show. */
-  readonly subText = input('');
 
   private readonly main = viewChild.required<ElementRef<HTMLElement>>('main');
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
