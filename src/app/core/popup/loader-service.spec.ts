@@ -11,6 +11,7 @@ function createSpinner() {
     Object.assign(spinner, {
       present: async () => document.body.append(spinner),
       dismiss: async () => spinner.remove(),
+      onDidDismiss: () => new Promise(() => undefined),
     }),
   );
 }

@@ -37,6 +37,7 @@ export class LoaderService {
   async show(duration = 5000): Promise<HTMLIonLoadingElement> {
     this.lastSpinner = this.createSpinner(duration);
     const spinner = await this.lastSpinner;
+    this.keepFocus(spinner);
     await spinner.present();
     return spinner;
   }
@@ -49,6 +50,16 @@ export class LoaderService {
         if (wrapper) void wrapper.closest('ion-loading')?.dismiss();
         else clearInterval(check);
       }, 300);
+    });
+  }
+
+  /** The kit would scroll the page back to the element that had the focus. */
+  private keepFocus(spinner: HTMLIonLoadingElement): void {
+    const focused = this.document.activeElement as HTMLElement | null;
+    focused?.blur();
+    void spinner.onDidDismiss().then(() => {
+      const isFree = this.document.activeElement === this.document.body;
+      if (isFree) focused?.focus({ preventScroll: true });
     });
   }
 

@@ -36,10 +36,11 @@ export class MonthWindow {
     this.length.update((length) => windowLengthFor(month, this.today, length));
     clearTimeout(this.scrolling);
     if (!this.months().includes(month)) return;
+    const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
     this.scrolling = setTimeout(() => {
       this.document
         .getElementById(month)
-        ?.scrollIntoView({ behavior: 'smooth', block: 'start', inline: 'nearest' });
+        ?.scrollIntoView({ behavior: calm ? 'auto' : 'smooth', block: 'start', inline: 'nearest' });
     }, 500);
   }
 }

@@ -25,6 +25,8 @@ const GROUP = 20;
 /** Groups that come with the answer, and that each later frame adds without holding up a slow phone. */
 const FIRST_GROUPS = 15;
 const MORE_GROUPS = 2;
+/** What a row mostly takes: its place is kept until it is drawn, so that scrolling ends where it should. */
+const ROW_HEIGHT = 70;
 
 /** The reimbursements of the current filter, month by month. */
 @Component({
@@ -54,9 +56,10 @@ export class RefundList {
     let room = this.groupsInPage();
     return this.window.months().map((month) => {
       const groups = this.actList()?.get(month);
-      const shown = groups?.slice(0, Math.max(room, 0));
+      const drawn = Math.max(room, 0);
       room -= groups?.length ?? 0;
-      return { month, groups: shown, isWhole: room >= 0 };
+      const missingRows = groups?.slice(drawn).flat().length ?? 0;
+      return { month, groups: groups?.slice(0, drawn), missingHeight: missingRows * ROW_HEIGHT };
     });
   });
 
@@ -76,7 +79,7 @@ export class RefundList {
       )
       .subscribe(({ refundFilter, list }) => this.show(refundFilter, list));
     effect(() => {
-      if (this.blocks().some(({ isWhole }) => !isWhole)) {
+      if (this.blocks().some(({ missingHeight }) => missingHeight)) {
         requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + MORE_GROUPS));
       }
     });
