@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
-import { openSignedIn } from './support/sign-in.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const member = 'claire.martin@exemple.fr';
@@ -23,7 +24,8 @@ test(
   'a member finds a child’s reimbursement of last year, and its statement',
   { tag: ['@brands', '@phone'] },
   async ({ page, isMobile }) => {
-    await openSignedIn(page, member, '/mon-espace/mes-remboursements');
+    await signIn(page, member);
+    await page.getByRole('main').getByRole('link', { name: 'Remboursements' }).click();
     await expect(page.locator('quorvane-month-block')).toHaveCount(3);
     await rows(page).first().click();
     await expect(page.getByText('Reste à charge')).toBeVisible();
@@ -34,7 +36,11 @@ test(
     await page.getByLabel('Toute la famille').uncheck();
     for (const name of ['Claire', 'Julien', 'Jeanne']) await page.getByLabel(name).uncheck();
     const { key, typed } = monthsAgo(13);
-    await page.getByLabel('Du', { exact: true }).pressSequentially(typed);
+    await page.getByLabel('Du', { exact: true }).click();
+    await page.keyboard.type(typed);
+    // The calendar has made room for the next field.
+    await page.getByLabel('Au', { exact: true }).click();
+    await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Filtrer' }).click();
 
     const month = page.locator(`[id="${key}"]`);
@@ -49,8 +55,54 @@ test(
     ]);
     expect(file.suggestedFilename()).toBe('Décompte.pdf');
     await checkAccessibility(page);
+
+    if (isMobile) {
+      await page.getByRole('button', { name: 'Menu' }).click();
+      await page.getByRole('button', { name: 'Remboursements' }).click();
+    }
+    await page.getByRole('link', { name: 'Analyse' }).click();
+    await expect(page.locator('canvas')).toHaveCount(3);
+    if (isMobile) await page.getByRole('button', { name: 'Compte' }).click();
+    await page.getByRole('button', { name: 'Déconnexion' }).click();
+    await expect(page).toHaveURL(/login$/);
   },
 );
+
+test('a month of long ago comes into view in a very long list', async ({ page }) => {
+  await openSignedIn(page, 'victor.grand@exemple.fr', '/mon-espace/mes-remboursements');
+  const { key, typed } = monthsAgo(24);
+  await page.getByLabel('Du', { exact: true }).fill(typed);
+  await page.getByRole('button', { name: 'Filtrer' }).click();
+  const title = page.locator(`[id="${key}"]`).getByRole('heading');
+  await expect(title).toBeInViewport({ timeout: 10_000 });
+  await expect(rows(page).last()).toBeAttached();
+  await expect(title).toBeInViewport();
+});
+
+test.describe('in the phone app', () => {
+  test.use({ viewport: { width: 390, height: 844 } });
+
+  test('Back closes a detail, and a statement opens in the phone’s viewer', async ({ page }) => {
+    const phone = await FakePhone.install(page, { system: 'android' });
+    await openSignedIn(page, member, '/mon-espace/mes-remboursements');
+    await rows(page).first().click();
+    await checkAccessibility(page);
+    await phone.pressBack(true);
+    await expect(rows(page).first()).toBeFocused();
+
+    const { key, typed } = monthsAgo(13);
+    await openFilters(page);
+    await page.getByLabel('Du', { exact: true }).fill(typed.replace(/(..)(..)(....)/, '$3-$2-$1'));
+    await page.getByRole('button', { name: 'Filtrer' }).click();
+    await expect(page.getByRole('button', { name: 'Filtres' })).toBeFocused();
+    const month = page.locator(`[id="${key}"]`);
+    await expect(month).toBeInViewport();
+
+    await month.getByRole('link').click();
+    await month.getByRole('button').first().click();
+    await expect.poll(async () => (await phone.state()).opened).toEqual(['Décompte.pdf']);
+  });
+});
 
 test('a statement opens in a tab of its own', async ({ page, context }) => {
   await openSignedIn(page, member, '/mon-espace/mes-decomptes');
