@@ -27,11 +27,12 @@ import type { DatedStatement } from './statement-record';
 export class Decompte {
   private readonly statements = inject(DecompteService);
   private readonly pdf = inject(PDFService);
-  private readonly platform = inject(PlatformService);
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
 
+  /** The phone app opens a statement in the phone's viewer, and has no tabs to open one in. */
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
   protected readonly window = inject(MonthWindow);
   /** Nothing until a list has arrived. */
   protected readonly decompteList = signal<MonthGroups<DatedStatement> | null>(null);
@@ -64,7 +65,7 @@ export class Decompte {
     if (!success || !data) return;
     const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
     try {
-      if (this.platform.isAppMobile()) void this.pdf.openPDFForAppMobile(data, name);
+      if (this.isAppMobile) void this.pdf.openPDFForAppMobile(data, name);
       else this.pdf.downloadPDFForWeb(data, name);
     } catch (error) {
       this.errors.httpError(error);
