@@ -7,11 +7,16 @@ import { Overlays } from './overlays';
 function createSpinner() {
   const spinner = document.createElement('ion-loading');
   spinner.innerHTML = '<div class="loading-wrapper"></div>';
+  let tellDismissed: () => void;
+  const dismissed = new Promise<void>((resolve) => (tellDismissed = resolve));
   return Promise.resolve(
     Object.assign(spinner, {
       present: async () => document.body.append(spinner),
-      dismiss: async () => spinner.remove(),
-      onDidDismiss: () => new Promise(() => undefined),
+      dismiss: async () => {
+        spinner.remove();
+        tellDismissed();
+      },
+      onDidDismiss: () => dismissed,
     }),
   );
 }
@@ -65,5 +70,17 @@ describe('LoaderService', () => {
     waiting.unsubscribe();
     await vi.advanceTimersByTimeAsync(0);
     expect(spinners()).toBe(0);
+  });
+
+  it('gives the focus back without scrolling the page', async () => {
+    const field = document.body.appendChild(document.createElement('input'));
+    field.focus();
+    const spinner = await loader.show();
+    const focus = vi.spyOn(field, 'focus');
+    await spinner.dismiss();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(document.activeElement).toBe(field);
+    expect(focus).toHaveBeenCalledExactlyOnceWith({ preventScroll: true });
+    field.remove();
   });
 });
