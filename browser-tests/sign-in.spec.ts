@@ -51,6 +51,15 @@ test(
   },
 );
 
+test('an expatriate member reads the texts of that edition at once', async ({ page, login }) => {
+  await login.open();
+  await login.username('emma.wilson@exemple.com');
+  await login.password();
+  await expectArea(page, memberHome);
+  await page.getByRole('main').getByRole('link', { name: 'Analyse' }).click();
+  await expect(page.locator('quorvane-refund-graph quorvane-doughnut-chart')).toContainText('CFE');
+});
+
 test('a refused login or password leaves the way to another try', async ({ page, login }) => {
   await login.open();
   await login.username('claire.martin@exemple');

@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, catchError, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { services } from '@app/core/store/slices';
+import { reloadBenefitsTexts } from '@app/core/translation/reload-benefits-texts';
 import { ServiceService } from './home/services/service-service';
 
 /** Lives as long as the member stays in the area, and keeps what all its menus show up to date. */
@@ -16,6 +17,7 @@ import { ServiceService } from './home/services/service-service';
 })
 export class EmployeeArea {
   constructor() {
+    reloadBenefitsTexts();
     const serviceService = inject(ServiceService);
     const translate = inject(TranslateService);
     // They outlast a sign-out, and the next member may be offered others.

@@ -6,7 +6,7 @@ import { TraductionService } from './traduction-service';
 
 /**
  * Gives benefits members the texts of their edition, which the load before sign-in could not know.
- * For the constructor of the first screen after sign-in.
+ * For the constructor of what opens first after sign-in.
  */
 export function reloadBenefitsTexts(): void {
   if (!inject(PlatformService).isBenefits()) return;
