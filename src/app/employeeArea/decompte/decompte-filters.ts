@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SidePanel } from '@app/shell/side-panel/side-panel';
 import type { Period } from '../refund/period';
 import { PeriodFields } from '../refund/period-fields';
-import { SidePanel } from '../refund/side-panel';
 
 /** The period of the statements to bring into view. */
 @Component({

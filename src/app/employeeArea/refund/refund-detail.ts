@@ -3,9 +3,9 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
+import { SidePanel } from '@app/shell/side-panel/side-panel';
 import { currencySymbol } from './currency-symbol';
 import { maskIban } from './mask-iban';
-import { SidePanel } from './side-panel';
 
 /** Who paid what of one act, and how the plan's share reached the member. */
 @Component({

@@ -13,10 +13,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectUser } from '@app/core/store/user-slice';
 import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
+import { SidePanel } from '@app/shell/side-panel/side-panel';
 import { PeriodFields } from './period-fields';
 import { type RefundFilter, emptyRefundFilter } from './refund-filter';
 import { RefundService } from './refund-service';
-import { SidePanel } from './side-panel';
 
 /** What the reimbursements page shows: whose, of which period, paid to whom. */
 @Component({
