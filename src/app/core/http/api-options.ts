@@ -1,3 +1,5 @@
+import { HttpContext, HttpContextToken } from '@angular/common/http';
+
 /** How a call differs from the usual one: JSON, with the session's token. */
 export interface ApiOptions {
   /** Without the session: no token, no cookies. */
@@ -9,7 +11,12 @@ export interface ApiOptions {
   token?: string;
   /** Search text, sent as the address parameter `q`. */
   query?: string;
+  /** For a call whose failure takes nothing from the page: no popup tells of it. */
+  quiet?: boolean;
 }
+
+/** Read by the response interceptor. */
+export const QUIET = new HttpContextToken(() => false);
 
 export const JSON_UTF8 = 'application/json;charset=UTF-8';
 export const FORM_URLENCODED = 'application/x-www-form-urlencoded;charset=UTF-8';
@@ -20,11 +27,11 @@ export const NO_CONTENT_TYPE = 'undefined';
  * Options of a back-office call. What differs travels as request parameters, which the request
  * interceptor turns into headers and takes out of the address.
  */
-export function apiOptions({ open = false, ...options }: ApiOptions = {}) {
+export function apiOptions({ open = false, quiet = false, ...options }: ApiOptions = {}) {
   const params = Object.fromEntries(
     Object.entries(options).filter((entry): entry is [string, string] => entry[1] !== undefined),
   );
-  return { withCredentials: !open, params };
+  return { withCredentials: !open, params, context: new HttpContext().set(QUIET, quiet) };
 }
 
 /** The same, for callers that read the status as well. */

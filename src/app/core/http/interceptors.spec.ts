@@ -14,6 +14,7 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { FORM_URLENCODED, NO_CONTENT_TYPE, apiOptions } from './api-options';
 import { RequestInterceptor } from './request-interceptor';
 import { ResponseInterceptor } from './response-interceptor';
+import { wasExplained } from './was-explained';
 
 describe('a call to the back office', () => {
   const showModal = vi.fn();
@@ -83,6 +84,7 @@ describe('a call to the back office', () => {
     [400, 'a plain text', null, []],
     [403, { typeErreur: 'UNAUTHORIZED' }, null, ['/login']],
     [401, { message: 'Votre session est expirée.' }, null, ['/login/session-expire']],
+    [401, null, null, []],
   ])('refused with %i and %o explains itself', (status, body, text, addresses) => {
     const failed = vi.fn();
     http.get('/backoffice/api/userInfo', apiOptions()).subscribe({ error: failed });
@@ -92,5 +94,14 @@ describe('a call to the back office', () => {
     expect(navigateByUrl.mock.calls.flat()).toEqual(addresses);
     expect(logout).toHaveBeenCalledTimes(addresses.length);
     expect(failed).toHaveBeenCalledOnce();
+    expect(wasExplained(failed.mock.calls[0][0])).toBe(!!text || addresses.length > 0);
+  });
+
+  it('that takes nothing from the page fails without a word', () => {
+    const failed = vi.fn();
+    http.get('/backoffice/api/any', apiOptions({ quiet: true })).subscribe({ error: failed });
+    backend.expectOne(() => true).flush(null, { status: 500, statusText: 'refused' });
+    expect(failed).toHaveBeenCalledOnce();
+    expect(showModal).not.toHaveBeenCalled();
   });
 });

@@ -10,7 +10,9 @@ import { Router } from '@angular/router';
 import { type Observable, tap } from 'rxjs';
 import { ModalService } from '../modal/modal-service';
 import { UserService } from '../session/user-service';
+import { QUIET } from './api-options';
 import { serverErrorBody } from './server-error-body';
+import { markExplained } from './was-explained';
 
 const serverErrorTexts: Record<string, string> = {
   TECHNIQUE: 'TECHNIQUE',
@@ -38,7 +40,14 @@ export class ResponseInterceptor implements HttpInterceptor {
   private readonly injector = inject(Injector);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return next.handle(request).pipe(tap({ error: (failure: unknown) => this.explain(failure) }));
+    return next.handle(request).pipe(
+      tap({
+        error: (failure: unknown) => {
+          if (failure instanceof HttpErrorResponse)
+            this.explain(failure, request.context.get(QUIET));
+        },
+      }),
+    );
   }
 
   logout(expired = false): void {
@@ -46,15 +55,18 @@ export class ResponseInterceptor implements HttpInterceptor {
     void this.injector.get(Router).navigateByUrl(expired ? '/login/session-expire' : '/login');
   }
 
-  private explain(failure: unknown): void {
+  private explain(failure: HttpErrorResponse, isQuiet: boolean): void {
     const { typeErreur = '', message } = serverErrorBody(failure);
-    if (failure instanceof HttpErrorResponse && failure.status === 500) {
-      this.showModal(`errorType.${serverErrorTexts[typeErreur] ?? 'ELSE'}`);
-      return;
-    }
-    if (typeErreur === 'UNAUTHORIZED') this.logout();
-    else if (clientErrors.includes(typeErreur)) this.showModal(`TypeErreurClient.${typeErreur}`);
-    if (typeof message === 'string' && message.includes('session est expirée')) this.logout(true);
+    const isServerError = failure.status === 500;
+    const hasExpired = typeof message === 'string' && message.includes('session est expirée');
+    const endsSession = !isServerError && (typeErreur === 'UNAUTHORIZED' || hasExpired);
+    const text = isServerError
+      ? `errorType.${serverErrorTexts[typeErreur] ?? 'ELSE'}`
+      : clientErrors.includes(typeErreur) && `TypeErreurClient.${typeErreur}`;
+
+    if (endsSession) this.logout(hasExpired);
+    if (text && !isQuiet) this.showModal(text);
+    if (endsSession || (text && !isQuiet)) markExplained(failure);
   }
 
   private showModal(error: string): void {

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { markExplained } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
 import { ErrorService } from './error-service';
 import { UIService } from './ui-service';
@@ -32,6 +33,13 @@ describe('ErrorService', () => {
   it('ends the session on a 401, without a popup', () => {
     errors.httpError(new HttpErrorResponse({ status: 401 }));
     expect(clearSession).toHaveBeenCalledExactlyOnceWith(true);
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  it('leaves alone what the person knows already', () => {
+    const failure = new HttpErrorResponse({ status: 500 });
+    markExplained(failure);
+    errors.httpError(failure);
     expect(showAlert).not.toHaveBeenCalled();
   });
 

@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
+import { wasExplained } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
 import { UIService } from './ui-service';
 
-/** Turns a failed call into the end of the session, or into a popup. */
+/** Turns a failed call into the end of the session, or into a popup, unless somebody has told it. */
 @Injectable({ providedIn: 'root' })
 export class ErrorService {
   private readonly authentification = inject(AuthentificationService);
@@ -15,7 +16,7 @@ export class ErrorService {
   httpError(error?: unknown): void {
     if ((error as { status?: number } | null | undefined)?.status === 401) {
       this.authentification.clearSession(true);
-    } else {
+    } else if (!wasExplained(error)) {
       this.showError(this.translate.instant('error.content'), '');
     }
   }
