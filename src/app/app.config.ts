@@ -22,7 +22,8 @@ export const appConfig: ApplicationConfig = {
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
     provideRouter(routes, ...routerFeatures),
     provideStore(reducers),
-    provideStoreDevtools({ maxAge: 25, logOnly: environment.production }),
+    // They keep past states of everybody's data, so they are no part of what ships.
+    ngDevMode ? provideStoreDevtools({ maxAge: 25 }) : [],
     provideTranslateService({
       lang: environment.defaultLang,
       loader: provideTranslateLoader(TraductionService),
