@@ -1,21 +1,35 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { RouterOutlet } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, catchError, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { services } from '@app/core/store/slices';
 import { reloadBenefitsTexts } from '@app/core/translation/reload-benefits-texts';
+import { Footer } from '@app/shell/footer/footer';
+import { Frame } from '@app/shell/frame/frame';
+import { HeaderOnline } from '@app/shell/header-online/header-online';
+import { HelpButton } from '@app/shell/help-button/help-button';
 import { ServiceService } from './home/services/service-service';
 
-/** Lives as long as the member stays in the area, and keeps what all its menus show up to date. */
+/** The member's space: its frame, and what all its menus show. Lives as long as the member stays. */
 @Component({
   selector: 'quorvane-employee-area',
-  imports: [RouterOutlet],
-  template: '<router-outlet />',
+  imports: [Footer, Frame, HeaderOnline, HelpButton],
+  template: `
+    <quorvane-frame>
+      <quorvane-header-online header />
+      @if (!isAppMobile) {
+        <quorvane-footer [connected]="true" />
+      }
+      <quorvane-cantoche-btn />
+    </quorvane-frame>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmployeeArea {
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+
   constructor() {
     reloadBenefitsTexts();
     const serviceService = inject(ServiceService);

@@ -2,21 +2,21 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { homeLink, refundLinks } from '@app/shell/employee-menu';
-import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { Page } from '@app/shell/page/page';
 
 /** Stands at the member area's addresses whose screen is still to come. */
 @Component({
   selector: 'quorvane-member-not-available',
-  imports: [PageFrame, RouterLink, TranslatePipe],
+  imports: [Page, RouterLink, TranslatePipe],
   template: `
-    <quorvane-page-frame heading="notAvailable.title">
+    <quorvane-page heading="notAvailable.title">
       <p>{{ 'notAvailable.text' | translate }}</p>
       <div class="btn-row">
         @for (link of links; track link.route) {
           <a class="btn btn-secondary" [routerLink]="link.route">{{ link.label | translate }}</a>
         }
       </div>
-    </quorvane-page-frame>
+    </quorvane-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -9,7 +9,7 @@ import { answer } from '../../testing/answer';
 import { serviceProviders } from '../../testing/service-providers';
 import { LocalStorageService } from '../core/storage/local-storage-service';
 import { selectUserRight } from '../core/store/slices';
-import { selectUser } from '../core/store/user-slice';
+import { selectMember } from '../core/store/user-slice';
 import employeeArea from './employee-area.routes';
 import { routerFeatures } from './router-features';
 
@@ -63,7 +63,7 @@ describe('entering the member area', () => {
     expect(await entry).toBe(true);
 
     const store = TestBed.inject(Store);
-    expect((await firstValueFrom(store.select(selectUser))).user?.user.isAlmerys).toBe(false);
+    expect((await firstValueFrom(store.select(selectMember)))?.user.isAlmerys).toBe(false);
     expect((await firstValueFrom(store.select(selectUserRight))).userRight?.data).toMatchObject({
       isPortability: false,
     });

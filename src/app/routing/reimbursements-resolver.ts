@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { ResolveFn } from '@angular/router';
 import { RefundService } from '@app/employeeArea/refund/refund-service';
 
-/** Fills the store before the member area opens; a failed load does not keep it closed. */
-export const ReimbursementsResolver: ResolveFn<unknown> = () =>
-  inject(RefundService).getLast('locale');
+/** Has the store filled while the member area opens; only screens that show the list wait for it. */
+export const ReimbursementsResolver: ResolveFn<void> = () => {
+  void inject(RefundService).getLast('locale');
+};

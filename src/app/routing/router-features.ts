@@ -6,6 +6,7 @@ import {
   Router,
   withHashLocation,
   withInMemoryScrolling,
+  withComponentInputBinding,
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
@@ -22,6 +23,8 @@ function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand
 
 export const routerFeatures = [
   withHashLocation(),
+  // A screen reads the parameters of its address from inputs of their names.
+  withComponentInputBinding(),
   // A new page starts at its top, a former one where it was left.
   withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
   withRouterConfig({

@@ -1,4 +1,4 @@
-import { type Signal, inject } from '@angular/core';
+import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter, map } from 'rxjs';
@@ -13,6 +13,18 @@ export function currentAddress(): Signal<string> {
     ),
     { initialValue: router.url },
   );
+}
+
+/** A parameter of the page that is open, for what stands outside it. */
+export function currentParam(name: string): Signal<string> {
+  const router = inject(Router);
+  const address = currentAddress();
+  return computed(() => {
+    address();
+    let page = router.routerState.snapshot.root;
+    while (page.firstChild) page = page.firstChild;
+    return page.paramMap.get(name) ?? '';
+  });
 }
 
 /** What names the screen in an address: no parameters, no query, no fragment. */

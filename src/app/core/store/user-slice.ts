@@ -1,21 +1,35 @@
-import { createAction, createFeatureSelector, createReducer, on, props } from '@ngrx/store';
+import {
+  createAction,
+  createFeatureSelector,
+  createReducer,
+  createSelector,
+  on,
+  props,
+} from '@ngrx/store';
 import type { MemberBankRefund, UserStoreEntry } from '../member/member-user';
 
 /**
- * The signed-in person. The member area holds a `UserStoreEntry`; the enrolment area holds its own
- * record of the same outline, whose groups the updates below reach by name.
+ * The outline that the records of all areas share. The member area holds a `UserStoreEntry`, the
+ * enrolment a record of its own; the updates below reach their groups by name.
  */
+export interface SignedInPerson {
+  success: true;
+  user: object;
+  beneficiaryList?: object[];
+}
+
+/** Screens read the person through `selectMember`, enrolment screens through `selectEnrolment`. */
 export interface UserState {
-  user: UserStoreEntry | null;
+  user: SignedInPerson | null;
 }
 
 type Group = Record<string, unknown>;
-interface Entry {
+interface Entry extends SignedInPerson {
   user: Group;
-  beneficiaryList: unknown[];
+  beneficiaryList: object[];
 }
 
-export const setUser = createAction('[User] Set User', props<{ user: UserStoreEntry }>());
+export const setUser = createAction('[User] Set User', props<{ user: SignedInPerson }>());
 export const clearUser = createAction('[User] Clear User', props<{ user: null }>());
 export const updateUser = createAction('[User] Update User', props<{ data: object }>());
 export const updateUserCivility = createAction(
@@ -43,8 +57,8 @@ function mergeAt(record: Group, path: string[], data: object): Group {
 
 /** An answer that arrives after sign-out finds the slice empty, and leaves it so. */
 function change(state: UserState, next: (entry: Entry) => object): UserState {
-  const entry = state.user as unknown as Entry | null;
-  return entry ? { user: { ...entry, ...next(entry) } as unknown as UserStoreEntry } : state;
+  const entry = state.user as Entry | null;
+  return entry ? { user: { ...entry, ...next(entry) } } : state;
 }
 
 const merge =
@@ -71,3 +85,11 @@ export const userReducer = createReducer<UserState>(
 );
 
 export const selectUser = createFeatureSelector<UserState>('user');
+
+const isMember = (person: SignedInPerson | null): person is UserStoreEntry =>
+  !!person && 'loginN9' in person.user;
+
+/** The member whose area is open, or nothing. */
+export const selectMember = createSelector(selectUser, ({ user }) =>
+  isMember(user) ? user : null,
+);

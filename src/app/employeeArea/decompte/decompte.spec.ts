@@ -7,7 +7,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { Page } from '@app/shell/page/page';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
 import { useWideScreen } from '../refund/screen.testing';
@@ -31,7 +31,7 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
     ],
   });
   TestBed.overrideComponent(Decompte, {
-    remove: { imports: [PageFrame] },
+    remove: { imports: [Page] },
     add: { schemas: [CUSTOM_ELEMENTS_SCHEMA] },
   });
   const harness = await RouterTestingHarness.create(address);

@@ -5,7 +5,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { Page } from '@app/shell/page/page';
 import { MonthBlock } from '../refund/month-block';
 import { MonthWindow } from '../refund/month-window';
 import { type MonthGroups, type MonthKey, monthOfIsoDate } from '../refund/months';
@@ -18,7 +18,7 @@ import type { DatedStatement } from './statement-record';
 /** `/mon-espace/mes-decomptes`; the address fragment names the month to bring into view. */
 @Component({
   selector: 'quorvane-decompte',
-  imports: [DecompteFilters, MonthBlock, PageFrame, RouterLink, TranslatePipe],
+  imports: [DecompteFilters, MonthBlock, Page, RouterLink, TranslatePipe],
   templateUrl: './decompte.html',
   styleUrls: ['../refund/filtered-page.scss', './decompte.scss'],
   providers: [MonthWindow],

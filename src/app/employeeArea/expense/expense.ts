@@ -4,8 +4,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Subject } from 'rxjs';
 import { convertDate, convertInDateObject } from '@app/core/reference/dates';
 import { PropertyService } from '@app/core/reference/property-service';
-import { selectUser } from '@app/core/store/user-slice';
-import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { selectMember } from '@app/core/store/user-slice';
+import { Page } from '@app/shell/page/page';
 import { ActGraph } from './act-graph';
 import { ExpenseService } from './expense-service';
 import { RefundGraph } from './refund-graph';
@@ -21,7 +21,7 @@ const periodTexts: Record<string, string> = {
 /** Where the money for the family's care went, over a period. */
 @Component({
   selector: 'quorvane-expense',
-  imports: [ActGraph, PageFrame, RefundGraph, TotalGraph, TranslatePipe],
+  imports: [ActGraph, Page, RefundGraph, TotalGraph, TranslatePipe],
   templateUrl: './expense.html',
   styleUrl: './expense.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -29,10 +29,10 @@ const periodTexts: Record<string, string> = {
 export class Expense {
   private readonly expense = inject(ExpenseService);
   private readonly properties = inject(PropertyService);
-  private readonly entry = inject(Store).selectSignal(selectUser);
+  private readonly entry = inject(Store).selectSignal(selectMember);
 
-  protected readonly user = computed(() => this.entry().user?.user);
-  protected readonly beneficiaryList = computed(() => this.entry().user?.beneficiaryList ?? []);
+  protected readonly user = computed(() => this.entry()?.user);
+  protected readonly beneficiaryList = computed(() => this.entry()?.beneficiaryList ?? []);
 
   private readonly periodId = signal('');
   protected readonly periodList = computed(() => this.expense.getPeriodList());

@@ -12,7 +12,7 @@ useWideScreen();
 
 const person = (firstname: string) => ({ civility: { firstname, lastname: 'MARTIN' } });
 const family = {
-  user: person('CLAIRE'),
+  user: { ...person('CLAIRE'), loginN9: '000000001' },
   beneficiaryList: [person('HUGO'), person('JEANNE')],
 } as UserStoreEntry;
 

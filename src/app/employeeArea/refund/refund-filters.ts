@@ -11,7 +11,7 @@ import {
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectUser } from '@app/core/store/user-slice';
+import { selectMember } from '@app/core/store/user-slice';
 import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
 import { SidePanel } from '@app/shell/side-panel/side-panel';
 import { PeriodFields } from './period-fields';
@@ -33,12 +33,12 @@ export class RefundFilters {
   readonly showFilterModal = output<boolean>();
 
   private readonly refunds = inject(RefundService);
-  private readonly userState = inject(Store).selectSignal(selectUser);
+  private readonly entry = inject(Store).selectSignal(selectMember);
 
   protected readonly isBenefits = inject(PlatformService).isBenefits();
-  protected readonly member = computed(() => this.userState().user?.user.civility);
+  protected readonly member = computed(() => this.entry()?.user.civility);
   protected readonly beneficiaries = computed(() =>
-    (this.userState().user?.beneficiaryList ?? []).map(({ civility }) => civility),
+    (this.entry()?.beneficiaryList ?? []).map(({ civility }) => civility),
   );
   protected readonly people = computed(() => {
     const member = this.member();

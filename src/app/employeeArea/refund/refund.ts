@@ -2,21 +2,21 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectUser } from '@app/core/store/user-slice';
-import { PageFrame } from '@app/shell/page-frame/page-frame';
+import { selectMember } from '@app/core/store/user-slice';
+import { Page } from '@app/shell/page/page';
 import { RefundFilters } from './refund-filters';
 import { RefundList } from './refund-list';
 
 /** `/mon-espace/mes-remboursements` */
 @Component({
   selector: 'quorvane-refund',
-  imports: [PageFrame, RefundFilters, RefundList, TranslatePipe],
+  imports: [Page, RefundFilters, RefundList, TranslatePipe],
   templateUrl: './refund.html',
   styleUrl: './filtered-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Refund {
-  private readonly userState = inject(Store).selectSignal(selectUser);
+  private readonly entry = inject(Store).selectSignal(selectMember);
   private readonly platform = inject(PlatformService);
   private readonly translate = inject(TranslateService);
 
@@ -26,7 +26,7 @@ export class Refund {
     const [before, after] = ['legend1', 'legend2'].map((key) =>
       this.translate.instant(`employeeArea.refund.${key}`),
     );
-    return `${before} ${this.userState().user?.user.inseeNumber} ${after}`;
+    return `${before} ${this.entry()?.user.inseeNumber} ${after}`;
   });
   protected readonly showFilterModal = signal(false);
 

@@ -5,7 +5,6 @@ import { TranslateService } from '@ngx-translate/core';
 import { type Observable, catchError, defer, firstValueFrom, map, of, switchMap, tap } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
-import type { UserStoreEntry } from '@app/core/member/member-user';
 import { ErrorService } from '@app/core/popup/error-service';
 import { ContractService } from '@app/core/reference/contract-service';
 import { UserService } from '@app/core/session/user-service';
@@ -51,9 +50,7 @@ export class MembershipUserService {
         return withCompany ? this.addCompany(payload) : of(payload);
       }),
       tap((payload) => {
-        if (!payload?.success) return;
-        // The slice holds the person of whichever area is open.
-        this.store.dispatch(setUser({ user: payload as unknown as UserStoreEntry }));
+        if (payload?.success) this.store.dispatch(setUser({ user: payload }));
       }),
     );
   }

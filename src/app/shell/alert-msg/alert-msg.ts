@@ -57,7 +57,7 @@ export class AlertMsg implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.router.url.includes('tableau-de-bord')) this.initPortability();
+    this.initPortability();
   }
 
   private initPortability(): void {

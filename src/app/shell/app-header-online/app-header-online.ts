@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, RouterLink } from '@angular/router';
+import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectUserRight } from '@app/core/store/slices';
-import { currentAddress } from '../current-address';
+import { currentAddress, currentParam } from '../current-address';
 import { currentMark, helpLink, homeLink } from '../employee-menu';
 import { phoneHeader } from './phone-header';
 import { phoneTabs } from './phone-tabs';
@@ -21,15 +20,13 @@ import { phoneTabs } from './phone-tabs';
 })
 export class AppHeaderOnline {
   protected readonly address = currentAddress();
-  private readonly params = toSignal(inject(ActivatedRoute).paramMap);
+  private readonly slug = currentParam('slug');
   private readonly rights = inject(Store).selectSignal(selectUserRight);
 
   protected readonly home = homeLink;
   protected readonly help = helpLink;
   protected readonly markOf = currentMark;
-  protected readonly header = computed(() =>
-    phoneHeader(this.address(), this.params()?.get('slug') ?? ''),
-  );
+  protected readonly header = computed(() => phoneHeader(this.address(), this.slug()));
   protected readonly tabs = computed(() =>
     phoneTabs(this.rights().userRight?.data?.isPortability === true),
   );

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { ConsentService } from '@app/core/consent/consent-service';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -21,8 +20,7 @@ export class Footer {
 
   private readonly consent = inject(ConsentService);
   protected readonly isSandrel = inject(PlatformService).isSandrel();
-  protected readonly currentLang =
-    inject(TranslateService).getCurrentLang() ?? inject(ENVIRONMENT).defaultLang;
+  protected readonly currentLang = inject(TranslateService).currentLang;
   protected readonly stores = inject(SETTINGS).storePages;
 
   protected openCookiePanel(): void {

@@ -15,11 +15,11 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { selectServices, selectUserRight } from '@app/core/store/slices';
-import { selectUser } from '@app/core/store/user-slice';
+import { selectMember } from '@app/core/store/user-slice';
 import { AlertMsg } from '../alert-msg/alert-msg';
 import { AppHeaderOnline } from '../app-header-online/app-header-online';
 import { BrandLogo } from '../brand-logo/brand-logo';
-import { currentAddress } from '../current-address';
+import { currentAddress, pathOf } from '../current-address';
 import {
   accountLinks,
   beneficiariesLink,
@@ -61,15 +61,16 @@ export class HeaderOnline {
   private readonly authentification = inject(AuthentificationService);
   private readonly store = inject(Store);
   private readonly address = currentAddress();
-  private readonly member = this.store.selectSignal(selectUser);
+  private readonly member = this.store.selectSignal(selectMember);
   private readonly rights = this.store.selectSignal(selectUserRight);
   private readonly services = this.store.selectSignal(selectServices);
   private readonly fullName = viewChild<ElementRef<HTMLElement>>('fullName');
 
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
   protected readonly home = homeLink;
+  protected readonly isHome = computed(() => pathOf(this.address()) === homeLink.route);
   protected readonly help = helpLink;
-  protected readonly user = computed(() => this.member().user?.user);
+  protected readonly user = computed(() => this.member()?.user);
   protected readonly name = computed(() => {
     const { firstname, lastname } = this.user()?.civility ?? {};
     return firstname && lastname ? { first: firstname, last: lastname.toUpperCase() } : null;
@@ -90,7 +91,7 @@ export class HeaderOnline {
 
   /** Unlike the others, its sub-menu only shows on its own pages. */
   protected readonly account = computed(() => {
-    const hasBeneficiaries = this.user()?.isInsured && !!this.member().user?.beneficiaryList.length;
+    const hasBeneficiaries = this.user()?.isInsured && !!this.member()?.beneficiaryList.length;
     const links = accountLinks.filter((link) => link !== beneficiariesLink || hasBeneficiaries);
     const entry = { ...accountLinks[0], links };
     return currentMark(entry, this.address()) ? entry : accountLinks[0];

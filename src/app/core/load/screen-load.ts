@@ -1,0 +1,67 @@
+import { type Signal, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { defer, switchMap } from 'rxjs';
+import type { ServiceResult } from '../http/service-result';
+import { ErrorService } from '../popup/error-service';
+import { LoaderService } from '../popup/loader-service';
+
+export interface ScreenLoad<Answer> {
+  /** The newest answer. It stays while a newer question is under way, and goes when that one fails. */
+  readonly answer: Signal<Answer | undefined>;
+  readonly state: Signal<'loading' | 'done' | 'failed'>;
+  /** Asks the same question again. */
+  again(): void;
+}
+
+/**
+ * Loads what a screen shows, for a field of its component:
+ *
+ *     readonly statements = screenLoad(this.year, (year) => this.service.getAll(year));
+ *
+ * It asks anew whenever the question changes; an answer to an older question is dropped. While the
+ * question is undefined, nothing is asked. A failure is told once. The spinner locks the page: blocks
+ * that load side by side go without (`spinner: false`) and show `quorvane-list-state` or a sign of
+ * their own.
+ */
+export function screenLoad<Question, Answer>(
+  question: () => Question | undefined,
+  call: (question: Question) => Promise<ServiceResult<Answer>>,
+  { spinner = true } = {},
+): ScreenLoad<Answer> {
+  const loader = inject(LoaderService);
+  const errors = inject(ErrorService);
+  const answer = signal<Answer | undefined>(undefined);
+  const state = signal<'loading' | 'done' | 'failed'>('loading');
+  const attempt = signal(0);
+  const current = computed(question);
+
+  const load = async (asked: Question | undefined) => {
+    if (asked === undefined) return undefined;
+    try {
+      return await call(asked);
+    } catch (error) {
+      return { success: false as const, data: error };
+    }
+  };
+
+  toObservable(computed(() => ({ asked: current(), attempt: attempt() })))
+    .pipe(
+      switchMap(({ asked }) => {
+        state.set('loading');
+        return spinner ? loader.during(() => load(asked)) : defer(() => load(asked));
+      }),
+      takeUntilDestroyed(),
+    )
+    .subscribe((result) => {
+      if (!result) return;
+      answer.set(result.success ? result.data : undefined);
+      state.set(result.success ? 'done' : 'failed');
+      if (!result.success) errors.httpError(result.data);
+    });
+
+  return {
+    answer: answer.asReadonly(),
+    state: state.asReadonly(),
+    again: () => attempt.update((count) => count + 1),
+  };
+}

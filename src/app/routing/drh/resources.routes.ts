@@ -1,0 +1,18 @@
+import type { Routes } from '@angular/router';
+import { notAvailable } from '../not-available-route';
+
+/** The company's cover at a glance, and what HR managers read and look up. */
+export const resourcesRoutes: Routes = [
+  notAvailable('tableau-de-bord', { title: 'Dashboard' }),
+  notAvailable('presentation', { title: 'Présentation' }),
+  notAvailable('services', { title: 'Services +' }),
+  notAvailable('services/:id', { title: 'Services +' }),
+  notAvailable('documents', { title: 'Documents' }),
+  notAvailable('contact'),
+  notAvailable('faq/salarie', { title: 'FAQ Salarié' }),
+  notAvailable('faq/rh', { title: 'FAQ DRH' }),
+  notAvailable('liens', { title: 'Liens utiles' }),
+  notAvailable('lexique', { title: 'Lexique' }),
+  notAvailable('profil', { title: 'Profil' }),
+  notAvailable('identifiant'),
+];

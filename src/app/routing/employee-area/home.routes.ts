@@ -1,0 +1,12 @@
+import type { Routes } from '@angular/router';
+import { notAvailableToMember as notAvailable } from '../not-available-route';
+
+/** The first screens after sign-in, and what the phone app has beside them. */
+export const homeRoutes: Routes = [
+  notAvailable('tableau-de-bord'),
+  notAvailable('professionnels-de-sante'),
+  notAvailable('notifications'),
+  notAvailable('account'),
+  notAvailable('language'),
+  notAvailable('about'),
+];

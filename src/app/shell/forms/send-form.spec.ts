@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { SendForm } from './send-form';
+
+@Component({
+  imports: [ReactiveFormsModule, SendForm],
+  template: `
+    <form [formGroup]="form" [quorvaneSend]="save">
+      <input formControlName="name" />
+      <details formGroupName="address">
+        <summary>Address</summary>
+        <select formControlName="city"></select>
+      </details>
+      <button>Save</button>
+    </form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class Page {
+  readonly form = new FormGroup({
+    name: new FormControl('Marie'),
+    address: new FormGroup({ city: new FormControl('', Validators.required) }),
+  });
+  readonly answers: (() => void)[] = [];
+  readonly save = () => new Promise<void>((resolve) => this.answers.push(resolve));
+}
+
+describe('sending a form', () => {
+  it('leads to a refused field, sends once, and to what the answer refused', async () => {
+    const withLoader = <Result>(work: () => Promise<Result>) => work();
+    TestBed.configureTestingModule({
+      providers: [{ provide: LoaderService, useValue: { withLoader } }],
+    });
+    const fixture = TestBed.createComponent(Page);
+    const page = fixture.componentInstance;
+    const element: HTMLElement = fixture.nativeElement;
+    document.body.append(element);
+    await fixture.whenStable();
+    const press = async () => {
+      element.querySelector('button')!.click();
+      await fixture.whenStable();
+    };
+
+    await press();
+    expect(document.activeElement).toBe(element.querySelector('select'));
+    expect(element.querySelector('details')!.open).toBe(true);
+    expect(page.answers).toHaveLength(0);
+
+    page.form.patchValue({ address: { city: 'Lyon' } });
+    await press();
+    await press();
+    expect(page.answers).toHaveLength(1);
+
+    page.form.controls.name.setErrors({ unknown: true });
+    page.answers[0]();
+    await vi.waitFor(() => expect(document.activeElement).toBe(element.querySelector('input')));
+    expect(page.form.value.name).toBe('Marie');
+    element.remove();
+  });
+});
