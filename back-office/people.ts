@@ -1,10 +1,5 @@
 import { frenchIban, inseeNumber } from './tools/identifiers.ts';
-import { kept } from './tools/kept.ts';
 
-/**
- * The sample people, all invented. Every area takes names, birth dates, numbers and accounts from
- * here, so that the same family is met everywhere.
- */
 export interface Person {
   /** In capitals, as the gateway writes it everywhere. */
   firstname: string;
@@ -72,7 +67,7 @@ const noAddress: PostalAddress = {
   pays: '',
 };
 
-const address = (voie: string, codePostal: string, town: string): PostalAddress => ({
+export const address = (voie: string, codePostal: string, town: string): PostalAddress => ({
   ...noAddress,
   voie,
   codePostal,
@@ -81,7 +76,7 @@ const address = (voie: string, codePostal: string, town: string): PostalAddress 
   pays: 'FRANCE',
 });
 
-const person = (
+export const person = (
   names: string,
   sex: 'M' | 'F',
   birthdate: string,
@@ -100,7 +95,7 @@ const person = (
   };
 };
 
-const child = (firstname: string, birthdate: string, parent: Person): Person => ({
+export const child = (firstname: string, birthdate: string, parent: Person): Person => ({
   firstname,
   lastname: parent.lastname,
   birthdate,
@@ -109,11 +104,10 @@ const child = (firstname: string, birthdate: string, parent: Person): Person => 
   teletransmission: parent.teletransmission,
 });
 
-/** A family as most of them are; what differs is given. */
-function family(
+/** A member's family as most of them are; what differs is given. */
+export function family(
   loginN9: string,
   people: Family['people'],
-  email: string,
   differences: Partial<Family> = {},
 ): Family {
   const [member] = people;
@@ -127,7 +121,7 @@ function family(
     formula: 'Formule Confort',
     address: address('12 RUE DES LILAS', '75012', 'PARIS'),
     secondAddress: noAddress,
-    email,
+    email: `${member.firstname}.${member.lastname}@exemple.fr`.toLowerCase(),
     mobile: '33612345678',
     phone: '',
     alertSms: false,
@@ -146,82 +140,3 @@ function family(
     ...differences,
   };
 }
-
-const claire = person('CLAIRE MARTIN', 'F', '1984-05-17', '75112', '034', 'M');
-const julien = person('JULIEN MARTIN', 'M', '1982-09-08', '33063', '057', 'M');
-const martinChildren = (parent: Person) => [
-  child('HUGO', '2014-03-21', parent),
-  child('JEANNE', '2018-07-30', parent),
-];
-
-function sampleFamilies(): Family[] {
-  const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
-  return [
-    family(
-      '004218765',
-      [claire, { ...julien, situation: 'C' }, ...martinChildren(claire)],
-      'claire.martin@exemple.fr',
-      { phone: '33143000000', alertSms: true },
-    ),
-    family('004300101', [nadia, child('ADAM', '2020-02-14', nadia)], 'nadia.benali@exemple.fr', {
-      address: address('8 QUAI SAINT ANTOINE', '69002', 'LYON'),
-    }),
-    family(
-      '004300102',
-      [person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301')],
-      'paul.durand@exemple.fr',
-      { address: address('3 ALLEE DES TANNEURS', '44000', 'NANTES'), mobile: '' },
-    ),
-    family('000012345', [person('THOMAS PETIT', 'M', '1998-06-11', '59350', '122')], ''),
-    family(
-      '004300104',
-      [person('LEA MOREAU', 'F', '1995-12-03', '33063', '087')],
-      'lea.moreau@exemple.fr',
-    ),
-    family(
-      '004300105',
-      [person('EMMA WILSON', 'F', '1979-04-19', '99132', '015')],
-      'emma.wilson@exemple.com',
-      {
-        formula: 'Formule Expatrié',
-        partnerNetwork: '',
-        address: { ...address('27 BAKER STREET', 'NW1 6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
-      },
-    ),
-    family(
-      '004300106',
-      [person('KARIM HADDAD', 'M', '1988-08-29', '13055', '406')],
-      'karim.haddad@exemple.fr',
-      { inPortability: true },
-    ),
-    family(
-      '004300107',
-      [person('ANNE ROUSSEL', 'F', '1971-02-07', '35238', '190')],
-      'anne.roussel@exemple.fr',
-    ),
-    family(
-      '004300108',
-      [person('LOUIS GARNIER', 'M', '1968-10-13', '67482', '233')],
-      'louis.garnier@exemple.fr',
-    ),
-    family(
-      '004300109',
-      [person('VICTOR GRAND', 'M', '1959-03-03', '75114', '411')],
-      'victor.grand@exemple.fr',
-      { actsAMonth: 110 },
-    ),
-  ];
-}
-
-// Copied, as some of the people are in an enrolment too and members change their own data.
-export const families = kept(() => structuredClone(sampleFamilies()));
-
-/** People invited to enrol, with the last step that each has saved. */
-export const invitedPeople: { people: Person[]; savedStep: number }[] = [
-  { people: [person('INES CARON', 'F', '1997-08-15', '35238', '047')], savedStep: 0 },
-  {
-    people: [julien, { ...claire, situation: 'C' }, ...martinChildren(julien)],
-    savedStep: 2,
-  },
-  { people: [person('ELSA LAMBERT', 'F', '1988-02-26', '59350', '112')], savedStep: 4 },
-];

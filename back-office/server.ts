@@ -1,40 +1,29 @@
+import { readdir } from 'node:fs/promises';
+import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import cors from '@fastify/cors';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
-import fastify, { type FastifyRequest } from 'fastify';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { backOffice, backOfficePort, employeeSpace, hrSpace } from './addresses.ts';
-import { memberRoutes } from './core/member-routes.ts';
-import { memberUpdateRoutes } from './core/member-update-routes.ts';
-import { referenceRoutes } from './core/reference-routes.ts';
-import { dispenseRoutes } from './dispense/dispense-routes.ts';
-import { drhRoutes } from './drh/drh-routes.ts';
-import { refundRoutes } from './employeeArea/refund/refund-routes.ts';
-import { serviceRoutes } from './employeeArea/service/service-routes.ts';
-import { loginRoutes } from './login/login-routes.ts';
 import { mailbox, printMail } from './login/mailbox.ts';
-import { recoveryRoutes } from './login/recovery-routes.ts';
-import { membershipRoutes } from './membership/membership-routes.ts';
-import { outsideRoutes } from './outside/outside-routes.ts';
 import { answerAsPlanned } from './test-control/planned-answers.ts';
-import { testControlRoutes } from './test-control/test-control-routes.ts';
 import { Refusal } from './tools/refusal.ts';
 
-/** One entry for each area; a new subject adds its own. */
-const areas = [
-  testControlRoutes,
-  outsideRoutes,
-  referenceRoutes,
-  loginRoutes,
-  recoveryRoutes,
-  memberRoutes,
-  memberUpdateRoutes,
-  refundRoutes,
-  serviceRoutes,
-  membershipRoutes,
-  dispenseRoutes,
-  drhRoutes,
-];
+type Routes = (app: FastifyInstance) => void;
+
+/** What the `*-routes.ts` files below this folder export as functions. */
+async function findRoutes(): Promise<Routes[]> {
+  const folder = import.meta.dirname;
+  const names = await readdir(folder, { recursive: true });
+  const files = names.filter((name) => name.endsWith('-routes.ts'));
+  const modules = await Promise.all(
+    files.map((name) => import(pathToFileURL(join(folder, name)).href)),
+  );
+  return modules.flatMap((exported) =>
+    Object.values(exported).filter((value): value is Routes => typeof value === 'function'),
+  );
+}
 
 function readJson(body: string): unknown {
   try {
@@ -83,7 +72,7 @@ export async function buildServer() {
       .send({ typeErreur: 'TECHNIQUE', message: error.message });
   });
 
-  for (const routes of areas) app.register(async (area) => routes(area));
+  for (const routes of await findRoutes()) app.register(async (area) => routes(area));
   return app;
 }
 

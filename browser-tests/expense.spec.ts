@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { reimbursementsOf } from '../back-office/employeeArea/refund/reimbursements.ts';
 import { periodStart } from '../back-office/employeeArea/refund/statistics.ts';
-import { families } from '../back-office/people.ts';
+import { families } from '../back-office/samples.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';

@@ -86,7 +86,7 @@ while (!((await answers(ports.employeeSpace)) && (await answers(ports.backOffice
 }
 
 const { tsImport } = await import('tsx/esm/api');
-const { sampleAccounts } = await tsImport('../back-office/accounts.ts', import.meta.url);
+const { sampleAccounts } = await tsImport('../back-office/samples.ts', import.meta.url);
 const accountLines = sampleAccounts.map(
   ({ login, password, shows }) => `  ${login.padEnd(30)}${password.padEnd(14)}${shows}`,
 );

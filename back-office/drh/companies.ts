@@ -1,5 +1,3 @@
-import type { Account } from '../accounts.ts';
-
 /** Field names as in the back office's lists. */
 export interface Company {
   id: string;
@@ -30,6 +28,3 @@ export const companies = [
 
 /** The first company is the employer of every sample member. */
 export const [employer] = companies;
-
-export const companiesOf = ({ login }: Account): Company[] =>
-  login === 'marc.fontaine@exemple.fr' ? companies : [employer];

@@ -4,33 +4,15 @@ import { changeLogin, changePassword } from '../login/credentials.ts';
 import { accountOf } from '../login/sessions.ts';
 import { kept } from '../tools/kept.ts';
 import { Refusal } from '../tools/refusal.ts';
-import { companiesOf } from './companies.ts';
-
-const profile = (sigle: string, prenom: string, nom: string) => ({
-  prenom,
-  nom,
-  sigle,
-  voie: '40 RUE DES ARTISANS',
-  cplid: '',
-  mentionSupplementaire: '',
-  bureauDistributeur: 'LILLE',
-  postalCode: '59000',
-  libellePays: 'FRANCE',
-  mail: `${prenom}.${nom}@exemple.fr`.toLowerCase(),
-  telNumPrive: '',
-  telNumPro: '0320000000',
-});
+import { hrManagers } from './sample-people.ts';
 
 /** By the account's nine-digit number. */
 const profiles = kept(
-  () =>
-    new Map([
-      ['004400001', profile('MME', 'SOPHIE', 'LEROY')],
-      ['004400002', profile('M', 'MARC', 'FONTAINE')],
-      ['000054321', profile('MME', 'HELENE', 'BRUN')],
-      ['004300107', profile('MME', 'ANNE', 'ROUSSEL')],
-    ]),
+  () => new Map(hrManagers.map(({ account, profile }) => [account.loginN9, { ...profile }])),
 );
+
+const companiesOf = ({ loginN9 }: Account) =>
+  hrManagers.find(({ account }) => account.loginN9 === loginN9)?.companies ?? [];
 
 function hrAccountOf(request: FastifyRequest): Account {
   const account = accountOf(request);

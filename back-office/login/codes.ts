@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Account } from '../accounts.ts';
-import { families } from '../people.ts';
+import { families } from '../samples.ts';
 import { kept } from '../tools/kept.ts';
 import { sendMail } from './mailbox.ts';
 

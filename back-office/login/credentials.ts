@@ -1,4 +1,5 @@
-import { type Account, accounts } from '../accounts.ts';
+import type { Account } from '../accounts.ts';
+import { accounts } from '../samples.ts';
 import { Refusal } from '../tools/refusal.ts';
 import { renameSessions } from './sessions.ts';
 

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { type Account, findAccount } from '../accounts.ts';
+import type { Account } from '../accounts.ts';
 import { backOffice, employeeSpace, hrSpace } from '../addresses.ts';
+import { findAccount } from '../samples.ts';
 import { checkCaptcha, isSolvedCaptcha } from '../tools/captcha.ts';
 import { kept } from '../tools/kept.ts';
 import { Refusal } from '../tools/refusal.ts';

@@ -1,5 +1,5 @@
 import { employeeSpace } from '../addresses.ts';
-import { invitedPeople } from '../people.ts';
+import { invitedPeople } from '../samples.ts';
 import { kept } from '../tools/kept.ts';
 
 export interface Mail {

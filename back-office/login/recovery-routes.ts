@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { type Account, accounts, findAccount } from '../accounts.ts';
-import { families } from '../people.ts';
+import type { Account } from '../accounts.ts';
+import { accounts, families, findAccount } from '../samples.ts';
 import { checkCaptcha } from '../tools/captcha.ts';
 import { kept } from '../tools/kept.ts';
 import { Refusal } from '../tools/refusal.ts';

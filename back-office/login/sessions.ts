@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import { type Account, accounts } from '../accounts.ts';
-import { type Family, families } from '../people.ts';
+import type { Account } from '../accounts.ts';
+import type { Family } from '../people.ts';
+import { accounts, families } from '../samples.ts';
 import { Refusal } from '../tools/refusal.ts';
 
 /** Who each live token belongs to. Kept through a reset of the data, as tests share one server. */

@@ -1,5 +1,6 @@
 import { employer } from '../drh/companies.ts';
-import { type Person, invitedPeople } from '../people.ts';
+import type { Person } from '../people.ts';
+import { invitedPeople } from '../samples.ts';
 import { isoDate } from '../tools/calendar.ts';
 import { frenchIban, inseeKey } from '../tools/identifiers.ts';
 import { kept } from '../tools/kept.ts';

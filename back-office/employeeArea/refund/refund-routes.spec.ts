@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { sampleAccounts } from '../../accounts.ts';
+import { sampleAccounts } from '../../samples.ts';
 import { buildServer } from '../../server.ts';
 import type { prestation } from './prestation.ts';
 import { periodStart } from './statistics.ts';

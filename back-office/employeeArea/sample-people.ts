@@ -1,0 +1,88 @@
+import { type Account, type Sample, samplePassword } from '../accounts.ts';
+import { type Family, type Person, address, child, family, person } from '../people.ts';
+
+const member = (
+  family: Family,
+  shows: string,
+  differences: Partial<Account> = {},
+): Sample & { family: Family } => ({
+  account: {
+    login: family.email,
+    loginN9: family.loginN9,
+    shows,
+    password: samplePassword,
+    spaces: ['employee'],
+    ...differences,
+  },
+  family,
+});
+
+export const claire = person('CLAIRE MARTIN', 'F', '1984-05-17', '75112', '034', 'M');
+export const julien = person('JULIEN MARTIN', 'M', '1982-09-08', '33063', '057', 'M');
+export const martinChildren = (parent: Person) => [
+  child('HUGO', '2014-03-21', parent),
+  child('JEANNE', '2018-07-30', parent),
+];
+const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
+
+export const members = [
+  member(
+    family('004218765', [claire, { ...julien, situation: 'C' }, ...martinChildren(claire)], {
+      phone: '33143000000',
+      alertSms: true,
+    }),
+    'a member with partner and children',
+  ),
+  member(
+    family('004300101', [nadia, child('ADAM', '2020-02-14', nadia)], {
+      address: address('8 QUAI SAINT ANTOINE', '69002', 'LYON'),
+    }),
+    'a code by SMS',
+    { code: 'SMS' },
+  ),
+  member(
+    family('004300102', [person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301')], {
+      address: address('3 ALLEE DES TANNEURS', '44000', 'NANTES'),
+      mobile: '',
+    }),
+    'a code by e-mail',
+    { code: 'MAIL' },
+  ),
+  member(
+    family('000012345', [person('THOMAS PETIT', 'M', '1998-06-11', '59350', '122')], { email: '' }),
+    'a first sign-in with an identifier',
+    { login: '000012345' },
+  ),
+  member(
+    family('004300104', [person('LEA MOREAU', 'F', '1995-12-03', '33063', '087')]),
+    'an account never activated',
+    { neverActivated: true, password: '' },
+  ),
+  member(
+    family('004300105', [person('EMMA WILSON', 'F', '1979-04-19', '99132', '015')], {
+      email: 'emma.wilson@exemple.com',
+      formula: 'Formule Expatrié',
+      partnerNetwork: '',
+      address: { ...address('27 BAKER STREET', 'NW1 6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
+    }),
+    'the expatriate edition',
+    { benefits: true },
+  ),
+  member(
+    family('004300106', [person('KARIM HADDAD', 'M', '1988-08-29', '13055', '406')], {
+      inPortability: true,
+    }),
+    'a member in portability',
+  ),
+  member(
+    family('004300108', [person('LOUIS GARNIER', 'M', '1968-10-13', '67482', '233')]),
+    'an account of the older portal',
+    { olderPortal: true },
+  ),
+  member(
+    family('004300109', [person('VICTOR GRAND', 'M', '1959-03-03', '75114', '411')], {
+      actsAMonth: 110,
+    }),
+    'a member with over 2,000 reimbursements',
+  ),
+];
