@@ -3,7 +3,7 @@ import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@ang
 import { TitleStrategy, provideRouter } from '@angular/router';
 import { provideStore } from '@ngrx/store';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
-import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
+import { TranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { environment } from '../environments/environment';
 import { routes } from './app.routes';
 import { RequestInterceptor } from './core/http/request-interceptor';
@@ -26,7 +26,7 @@ export const appConfig: ApplicationConfig = {
     ngDevMode ? provideStoreDevtools({ maxAge: 25 }) : [],
     provideTranslateService({
       lang: environment.defaultLang,
-      loader: provideTranslateLoader(TraductionService),
+      loader: { provide: TranslateLoader, useExisting: TraductionService },
     }),
   ],
 };

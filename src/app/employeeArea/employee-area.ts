@@ -5,7 +5,6 @@ import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, catchError, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { services } from '@app/core/store/slices';
-import { reloadBenefitsTexts } from '@app/core/translation/reload-benefits-texts';
 import { Footer } from '@app/shell/footer/footer';
 import { Frame } from '@app/shell/frame/frame';
 import { HeaderOnline } from '@app/shell/header-online/header-online';
@@ -31,7 +30,6 @@ export class EmployeeArea {
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
 
   constructor() {
-    reloadBenefitsTexts();
     const serviceService = inject(ServiceService);
     const translate = inject(TranslateService);
     // They outlast a sign-out, and the next member may be offered others.

@@ -6,6 +6,7 @@ import { PlatformService } from '../platform/platform-service';
 import { LoaderService } from '../popup/loader-service';
 import { UIService } from '../popup/ui-service';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { CurrentTexts } from '../translation/current-texts';
 import { AuthentificationService } from './authentification-service';
 import { SessionRecord } from './session-record';
 
@@ -16,6 +17,7 @@ const tokens = { access_token: 'new', refresh_token: 'refresh', expires_in: 3600
 describe('AuthentificationService', () => {
   const showAlert = vi.fn();
   const navigateByUrl = vi.fn();
+  const follow = vi.fn();
   let authentification: AuthentificationService;
   let session: SessionRecord;
 
@@ -29,6 +31,7 @@ describe('AuthentificationService', () => {
         { provide: UIService, useValue: { showAlert } },
         { provide: LoaderService, useValue: { hide: () => undefined } },
         { provide: Router, useValue: { navigateByUrl } },
+        { provide: CurrentTexts, useValue: { follow } },
       ],
     });
     authentification = TestBed.inject(AuthentificationService);
@@ -47,6 +50,7 @@ describe('AuthentificationService', () => {
       "grant_type=password&username=domain%2F000012345&password=p%26%C3%A9'&captcha=captcha&ignoreMfaSmsMode=true",
     );
     expect(showAlert).toHaveBeenCalledOnce();
+    expect(follow).toHaveBeenCalledOnce();
     const record = session.readSession();
     expect(record).toMatchObject({ login: '12345', access_token: 'new', isBenefitsUser: true });
     expect(record.expiration_date! - before - 3_540_000).toBeLessThan(1000);

@@ -11,6 +11,7 @@ import { LoaderService } from '../popup/loader-service';
 import { UIService } from '../popup/ui-service';
 import { serializeObj } from '../reference/texts';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { CurrentTexts } from '../translation/current-texts';
 import type { LoginRecord } from './login-record';
 import { SessionRecord } from './session-record';
 import type { TokenReply, TokenResponse } from './token-response';
@@ -40,6 +41,7 @@ export class AuthentificationService {
   private readonly loader = inject(LoaderService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly texts = inject(CurrentTexts);
 
   /** The sign-in that waits for its one-time code. */
   private pendingCredentials: Pick<LoginRecord, 'login' | 'password'> | null = null;
@@ -221,6 +223,7 @@ export class AuthentificationService {
   private async completeSignIn(login: string): Promise<void> {
     await this.getLanguage(login);
     if (this.isBenefits()) this.session.patchSession({ isBenefitsUser: true });
+    await this.texts.follow();
   }
 }
 

@@ -1,9 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { Store, provideStore } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { serviceProviders } from '../../../testing/service-providers';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { reducers } from '../store/reducers';
 import { countries, selectCountries, selectServices, services } from '../store/slices';
 import { SessionRecord } from './session-record';
 import { UserService } from './user-service';
@@ -14,7 +13,7 @@ describe('UserService', () => {
 
   beforeEach(() => {
     localStorage.clear();
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideStore(reducers)] });
+    TestBed.configureTestingModule({ providers: serviceProviders });
     users = TestBed.inject(UserService);
     storage = TestBed.inject(LocalStorageService);
   });
@@ -43,6 +42,16 @@ describe('UserService', () => {
       expected,
       expected,
     ]);
+  });
+
+  it.each([
+    ['a visitor', '', 'en'],
+    ['a member', 'claire', ''],
+  ])('leaves or takes the chosen language with %s', (_who, login, lang) => {
+    if (login) storage.saveData('login', { login });
+    storage.saveData('lang', 'en');
+    users.logout();
+    expect(storage.getData('lang')).toBe(lang);
   });
 
   it('signs out of store and storage, and lets no late answer open the session again', async () => {

@@ -12,10 +12,12 @@ import {
   userRight,
 } from '../store/slices';
 import { clearUser } from '../store/user-slice';
+import { CurrentTexts } from '../translation/current-texts';
 import { SessionRecord } from './session-record';
 
 const areas = ['mon-espace', 'espace-adhesion', 'dispense', 'mon-espace-drh'];
 const mfaPopupShown = 'showPopupMfaSms';
+const chosenLanguage = 'lang';
 
 export interface UserInfo {
   idBeneficiaire?: string;
@@ -30,6 +32,7 @@ export class UserService {
   private readonly store = inject(Store);
   private readonly http = inject(HttpClient);
   private readonly document = inject(DOCUMENT);
+  private readonly texts = inject(CurrentTexts);
   userInfo: UserInfo | null = null;
 
   /** The form in which the back office knows a login: lower case, or nine digits. */
@@ -103,8 +106,13 @@ export class UserService {
     this.store.dispatch(countries.clear());
     this.store.dispatch(livret.clear());
     this.userInfo = null;
-    const popupShown = !!this.storage.getData(mfaPopupShown);
+    // A member's language goes with the member; a visitor is still there.
+    const isVisitor = !this.session.readSession().login;
+    const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : [])]
+      .map((key) => [key, this.storage.getData(key)])
+      .filter(([, value]) => value);
     this.storage.clearData();
-    if (popupShown) this.storage.saveData(mfaPopupShown, true);
+    kept.forEach(([key, value]) => this.storage.saveData(key, value));
+    void this.texts.follow();
   }
 }

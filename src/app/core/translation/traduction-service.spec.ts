@@ -1,11 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { TranslateService, TranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
-import { PlatformService } from '../platform/platform-service';
 import { SessionRecord } from '../session/session-record';
-import { reloadBenefitsTexts } from './reload-benefits-texts';
+import { CurrentTexts } from './current-texts';
 import { TraductionService } from './traduction-service';
 
 describe('the texts of a language', () => {
@@ -18,10 +17,11 @@ describe('the texts of a language', () => {
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
-        provideTranslateService(),
+        provideTranslateService({
+          loader: { provide: TranslateLoader, useExisting: TraductionService },
+        }),
         { provide: ENVIRONMENT, useValue: { brand } },
         { provide: SessionRecord, useValue: { readSession: () => session } },
-        { provide: PlatformService, useValue: { isBenefits: () => isBenefitsUser } },
       ],
     });
     files = TestBed.inject(HttpTestingController);
@@ -42,14 +42,33 @@ describe('the texts of a language', () => {
     expect(loaded).toHaveBeenCalledExactlyOnceWith({ kept: 'base', changed: 'edition', own: 'x' });
   });
 
-  it('become those of the benefits edition after sign-in, all of them', () => {
-    start('nelvora', true);
+  it('follow whoever signs in, in both languages, and come back at once', async () => {
+    const answer = (lang: string, name: string, card: string) =>
+      files.expectOne(`/assets/i18n/${lang}/${name}.json`).flush({ card });
+    start('nelvora', false);
+    const texts = TestBed.inject(CurrentTexts);
     const translate = TestBed.inject(TranslateService);
-    translate.setTranslation('fr', { card: 'main', gone: 'main' });
+    translate.use('en');
+    answer('en', 'base', '');
+    answer('en', 'nelvora', 'direct billing');
     translate.use('fr');
-    TestBed.runInInjectionContext(reloadBenefitsTexts);
-    files.expectOne('/assets/i18n/fr/base.json').flush({ card: 'main' });
-    files.expectOne('/assets/i18n/fr/benefits.json').flush({ card: 'benefits' });
-    expect([translate.instant('card'), translate.instant('gone')]).toEqual(['benefits', 'gone']);
+    answer('fr', 'base', '');
+    answer('fr', 'nelvora', 'tiers payant');
+
+    session.isBenefitsUser = true;
+    const signIn = texts.follow();
+    answer('fr', 'benefits', 'assistance');
+    await signIn;
+    expect(translate.instant('card')).toBe('assistance');
+    translate.use('en');
+    answer('en', 'benefits', 'assistance card');
+    expect(translate.instant('card')).toBe('assistance card');
+    expect(document.documentElement.lang).toBe('en');
+
+    session.isBenefitsUser = false;
+    void texts.follow();
+    expect(translate.instant('card')).toBe('direct billing');
+    translate.use('fr');
+    expect(translate.instant('card')).toBe('tiers payant');
   });
 });

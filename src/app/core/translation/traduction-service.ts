@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { TranslateLoader } from '@ngx-translate/core';
-import { type Observable, concatMap, map } from 'rxjs';
+import { type Observable, concatMap, map, shareReplay } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SessionRecord } from '../session/session-record';
 
@@ -14,11 +14,15 @@ export class TraductionService implements TranslateLoader {
   private readonly environment = inject(ENVIRONMENT);
   private readonly session = inject(SessionRecord);
 
+  /** Kept, so that a change of edition after sign-out waits for nothing. */
+  private readonly files = new Map<string, Observable<Texts>>();
+
   getTranslation(lang: string): Observable<Texts> {
-    const file = (name: string) => this.http.get<Texts>(`/assets/i18n/${lang}/${name}.json`);
-    return file('base').pipe(
+    return this.file(lang, 'base').pipe(
       concatMap((base) =>
-        file(this.edition()).pipe(map((own) => ({ ...base, ...this.removeEmptyValue(own) }))),
+        this.file(lang, this.edition()).pipe(
+          map((own) => ({ ...base, ...this.removeEmptyValue(own) })),
+        ),
       ),
     );
   }
@@ -28,8 +32,16 @@ export class TraductionService implements TranslateLoader {
     return Object.fromEntries(Object.entries(texts).filter(([, text]) => text !== ''));
   }
 
-  private edition(): string {
+  /** Whose texts lie over the base. */
+  edition(): string {
     const { brand } = this.environment;
     return brand === 'nelvora' && this.session.readSession().isBenefitsUser ? 'benefits' : brand;
+  }
+
+  private file(lang: string, name: string): Observable<Texts> {
+    const address = `/assets/i18n/${lang}/${name}.json`;
+    const file = this.files.get(address) ?? this.http.get<Texts>(address).pipe(shareReplay(1));
+    this.files.set(address, file);
+    return file;
   }
 }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -33,7 +34,7 @@ async function open(login: string) {
     list.value = lang;
     list.dispatchEvent(new Event('change'));
     await fixture.whenStable();
-    return [list.value, document.documentElement.lang, storage.getData('lang')];
+    return [list.value, TestBed.inject(TranslateService).getCurrentLang(), storage.getData('lang')];
   };
   return { choose };
 }

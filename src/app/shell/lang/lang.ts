@@ -48,7 +48,7 @@ export class Lang implements OnInit {
   private readonly list = viewChild<ElementRef<HTMLSelectElement>>('list');
 
   constructor() {
-    this.use(this.storage.getData('lang') || inject(ENVIRONMENT).defaultLang);
+    this.translate.use(this.storage.getData('lang') || inject(ENVIRONMENT).defaultLang);
   }
 
   ngOnInit(): void {
@@ -72,14 +72,9 @@ export class Lang implements OnInit {
   }
 
   private translateApplication(lang: string): void {
-    this.use(lang);
+    this.translate.use(lang);
     this.storage.saveData('lang', lang);
     this.changeCaptchaLang(lang);
-  }
-
-  private use(lang: string): void {
-    this.translate.use(lang);
-    this.document.documentElement.lang = lang;
   }
 
   /** The captcha's frame takes its language from its address. */
