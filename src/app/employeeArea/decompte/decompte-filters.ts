@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SidePanel } from '@app/shell/side-panel/side-panel';
-import type { Period } from '../refund/period';
-import { PeriodFields } from '../refund/period-fields';
+import type { Period } from '@app/shell/filters/period';
+import { PeriodFields } from '@app/shell/filters/period-fields';
 
 /** The period of the statements to bring into view. */
 @Component({
   selector: 'quorvane-decompte-filters',
   imports: [PeriodFields, SidePanel, TranslatePipe],
   templateUrl: './decompte-filters.html',
-  styleUrl: '../refund/filters.scss',
+  styleUrl: '../../shell/filters/filters.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DecompteFilters {

@@ -10,7 +10,7 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { Page } from '@app/shell/page/page';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
-import { useWideScreen } from '../refund/screen.testing';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

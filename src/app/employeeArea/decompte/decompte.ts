@@ -6,10 +6,10 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { Page } from '@app/shell/page/page';
-import { MonthBlock } from '../refund/month-block';
-import { MonthWindow } from '../refund/month-window';
-import { type MonthGroups, type MonthKey, monthOfIsoDate } from '../refund/months';
-import type { Period } from '../refund/period';
+import { MonthBlock } from '@app/shell/months/month-block';
+import { MonthWindow } from '@app/shell/months/month-window';
+import { type MonthGroups, type MonthKey, monthOfIsoDate } from '@app/shell/months/months';
+import type { Period } from '@app/shell/filters/period';
 import { DecompteFilters } from './decompte-filters';
 import { DecompteService } from './decompte-service';
 import { groupStatements } from './statement-groups';
@@ -20,7 +20,7 @@ import type { DatedStatement } from './statement-record';
   selector: 'quorvane-decompte',
   imports: [DecompteFilters, MonthBlock, Page, RouterLink, TranslatePipe],
   templateUrl: './decompte.html',
-  styleUrls: ['../refund/filtered-page.scss', './decompte.scss'],
+  styleUrls: ['../../shell/filters/filtered-page.scss', './decompte.scss'],
   providers: [MonthWindow],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,5 +1,5 @@
 import { convertDate, transformDateStringTo } from '@app/core/reference/dates';
-import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '../refund/months';
+import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '@app/shell/months/months';
 import type { DatedStatement, StatementRecord } from './statement-record';
 
 /** The statements by month; one without a readable date is left out. */

@@ -3,7 +3,7 @@ import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { RefundDetail } from './refund-detail';
-import { useWideScreen } from './screen.testing';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

@@ -6,7 +6,7 @@ import type { UserStoreEntry } from '@app/core/member/member-user';
 import { userReducer } from '@app/core/store/user-slice';
 import { RefundFilters } from './refund-filters';
 import { RefundService } from './refund-service';
-import { useWideScreen } from './screen.testing';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

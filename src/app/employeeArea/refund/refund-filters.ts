@@ -14,7 +14,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { selectMember } from '@app/core/store/user-slice';
 import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
 import { SidePanel } from '@app/shell/side-panel/side-panel';
-import { PeriodFields } from './period-fields';
+import { PeriodFields } from '@app/shell/filters/period-fields';
 import { type RefundFilter, emptyRefundFilter } from './refund-filter';
 import { RefundService } from './refund-service';
 
@@ -23,7 +23,7 @@ import { RefundService } from './refund-service';
   selector: 'quorvane-refund-filters',
   imports: [FirstLetterUppercase, PeriodFields, SidePanel, TranslatePipe],
   templateUrl: './refund-filters.html',
-  styleUrl: './filters.scss',
+  styleUrl: '../../shell/filters/filters.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RefundFilters {

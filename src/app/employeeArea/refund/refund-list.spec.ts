@@ -11,7 +11,7 @@ import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimb
 import type { RefundFilter } from './refund-filter';
 import { RefundList } from './refund-list';
 import { RefundService } from './refund-service';
-import { useWideScreen } from './screen.testing';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

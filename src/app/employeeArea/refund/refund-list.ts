@@ -13,9 +13,14 @@ import { filter, map, switchMap } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
-import { MonthBlock } from './month-block';
-import { MonthWindow } from './month-window';
-import { type MonthGroups, groupByMonth, monthOfDisplayDate, monthOfIsoDate } from './months';
+import { MonthBlock } from '@app/shell/months/month-block';
+import { MonthWindow } from '@app/shell/months/month-window';
+import {
+  type MonthGroups,
+  groupByMonth,
+  monthOfDisplayDate,
+  monthOfIsoDate,
+} from '@app/shell/months/months';
 import { RefundActs } from './refund-acts';
 import { type RefundFilter, keepBeneficiaries } from './refund-filter';
 import { RefundService } from './refund-service';

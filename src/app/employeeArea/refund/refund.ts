@@ -12,7 +12,7 @@ import { RefundList } from './refund-list';
   selector: 'quorvane-refund',
   imports: [Page, RefundFilters, RefundList, TranslatePipe],
   templateUrl: './refund.html',
-  styleUrl: './filtered-page.scss',
+  styleUrl: '../../shell/filters/filtered-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Refund {

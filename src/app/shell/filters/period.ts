@@ -1,6 +1,6 @@
 import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { isoDay } from '@app/shell/date-field/native-date-formatter';
+import type { DateFieldValue } from '../date-field/date-field';
+import { isoDay } from '../date-field/native-date-formatter';
 
 /** Days as "YYYY-MM-DD", or empty. */
 export interface Period {

@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
+import { DateField, type DateFieldValue } from '../date-field/date-field';
+import { Field } from '../field/field';
 import { type Period, dayOf, periodBounds } from './period';
 
 /** The two days of a filter's period. */
