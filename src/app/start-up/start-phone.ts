@@ -6,16 +6,12 @@ import { Overlays } from '../core/popup/overlays';
 export function startPhone(): void {
   const phone = inject(PhoneBridge);
   const overlays = inject(Overlays);
-  const document = inject(DOCUMENT);
-  const history = document.defaultView!.history;
+  const { history } = inject(DOCUMENT).defaultView!;
 
   phone.onBackButton(async (canGoBack) => {
-    // A panel that fills the screen looks like a page of its own, and lies above all alerts.
-    const panel = document.querySelector<HTMLDialogElement>('dialog[open]');
-    if (panel) return panel.close();
-    const { alerts } = await overlays.load();
-    const alert = await alerts.getTop();
-    if (alert) await alert.dismiss();
+    const { alerts, modals } = await overlays.load();
+    const popup = (await alerts.getTop()) ?? (await modals.getTop());
+    if (popup) await popup.dismiss(undefined, 'back');
     else if (canGoBack) history.back();
     else phone.exitApp();
   });

@@ -18,7 +18,9 @@ export function holdFocus(document: Document): void {
       const closing = target as HTMLIonModalElement;
       follow(open.filter((popup) => popup !== closing));
       await closing.onDidDismiss();
-      open.at(-1)?.querySelector('button')?.focus();
+      const below = open.at(-1);
+      // The kit has led the focus back if it knew where it came from.
+      if (!below?.contains(document.activeElement)) below?.querySelector('button')?.focus();
     });
   }
 }

@@ -3,6 +3,7 @@ import { AddressSample } from './address-sample';
 import { BankSample } from './bank-sample';
 import { ButtonsSample } from './buttons-sample';
 import { CardsSample } from './cards-sample';
+import { DialogSample } from './dialog-sample';
 import { FieldsSample } from './fields-sample';
 import { FilesSample } from './files-sample';
 import { HelpButtonSample } from './help-button-sample';
@@ -18,6 +19,7 @@ import { PopupsSample } from './popups-sample';
     BankSample,
     ButtonsSample,
     CardsSample,
+    DialogSample,
     FieldsSample,
     FilesSample,
     HelpButtonSample,
@@ -36,6 +38,7 @@ import { PopupsSample } from './popups-sample';
       <quorvane-files-sample />
       <quorvane-cards-sample />
       <quorvane-popups-sample />
+      <quorvane-dialog-sample />
       <quorvane-help-button-sample />
       <quorvane-icons-sample />
     </main>

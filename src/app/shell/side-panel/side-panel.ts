@@ -4,15 +4,17 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
-  type ElementRef,
+  type TemplateRef,
+  type ViewRef,
   effect,
   inject,
   input,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { DialogService } from '../dialog/dialog-service';
 
 /** Up to this width a panel opens over the page instead of standing in it. */
 const narrowScreen = '(width <= 768px)';
@@ -23,9 +25,9 @@ const narrowScreen = '(width <= 768px)';
  */
 @Component({
   selector: 'quorvane-side-panel',
-  imports: [NgTemplateOutlet, TranslatePipe],
+  imports: [NgTemplateOutlet],
   templateUrl: './side-panel.html',
-  styleUrl: './side-panel.scss',
+  styles: ':host { display: block; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SidePanel {
@@ -37,32 +39,37 @@ export class SidePanel {
   /** The member closed the modal. */
   readonly closed = output();
 
-  private readonly document = inject(DOCUMENT);
-  private readonly dialog = viewChild<ElementRef<HTMLDialogElement>>('dialog');
+  private readonly dialogs = inject(DialogService);
+  private readonly content = viewChild.required<TemplateRef<unknown>>('content');
   protected readonly isNarrow = signal(false);
 
   constructor() {
-    const screen = this.document.defaultView!.matchMedia(narrowScreen);
+    const screen = inject(DOCUMENT).defaultView!.matchMedia(narrowScreen);
     const update = () => this.isNarrow.set(screen.matches);
     update();
     screen.addEventListener('change', update);
-
     inject(DestroyRef).onDestroy(() => screen.removeEventListener('change', update));
 
     effect((onCleanup) => {
-      const dialog = this.dialog()?.nativeElement;
-      if (!dialog) return;
-      const { activeElement, body } = this.document;
-      dialog.showModal();
-      // A click beside the panel lands on the dialog itself.
-      dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
-      body.classList.add('modal-show');
-
-      onCleanup(() => {
-        body.classList.remove('modal-show');
-        // A dialog that leaves the page without having been closed takes the focus with it.
-        (activeElement as HTMLElement | null)?.focus();
-      });
+      if (!this.isNarrow() || !this.modal()) return;
+      onCleanup(untracked(() => this.open()));
     });
+  }
+
+  /** The result closes it again. */
+  private open(): () => void {
+    let view: ViewRef | undefined;
+    let isWanted = true;
+    const dialog = this.dialogs.fill(
+      { heading: this.heading(), button: this.back() ? 'back' : 'close', closesOutside: true },
+      (place) => (view = place.createEmbeddedView(this.content())),
+    );
+    void dialog.closed.then(() => isWanted && this.closed.emit());
+    return () => {
+      isWanted = false;
+      // At once: the page may want the content back where it stood.
+      view?.destroy();
+      dialog.close();
+    };
   }
 }

@@ -1,0 +1,109 @@
+import {
+  Injectable,
+  type InputSignalWithTransform,
+  type OutputRef,
+  type Type,
+  type ViewContainerRef,
+  inject,
+} from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter } from 'rxjs';
+import { Overlays } from '@app/core/popup/overlays';
+
+export interface DialogOptions {
+  /** Title, ready to show. */
+  heading: string;
+  /** A button in the head closes the dialog; "back" where it leads to what it came from. */
+  button?: 'close' | 'back';
+  /** So do Escape and a click beside it: only where nothing typed would be lost. */
+  closesOutside?: boolean;
+}
+
+export interface OpenDialog<Result> {
+  close(result?: Result): void;
+  closed: Promise<Result | undefined>;
+}
+
+type Input = InputSignalWithTransform<unknown, unknown>;
+type InputsOf<Content> = {
+  [
+    Name in keyof Content as Content[Name] extends Input ? Name : never
+  ]?: Content[Name] extends InputSignalWithTransform<unknown, infer Value> ? Value : never;
+};
+type ResultOf<Content> = Content extends { closed: OutputRef<infer Result> } ? Result : undefined;
+
+/** Dialogs over the page, under popups and the spinner. They close when the page is left. */
+@Injectable({ providedIn: 'root' })
+export class DialogService {
+  private readonly overlays = inject(Overlays);
+  private readonly router = inject(Router);
+
+  /**
+   * Shows a component. Its output `closed` ends the dialog with the answer; there is none when the
+   * person closed it in another way.
+   *
+   *     const account = await this.dialogs.open(AccountForm, { heading, inputs: { holder } });
+   */
+  open<Content extends object>(
+    content: Type<Content>,
+    { inputs = {}, ...options }: DialogOptions & { inputs?: InputsOf<Content> },
+  ): Promise<ResultOf<Content> | undefined> {
+    const dialog = this.fill<ResultOf<Content>>(options, (place) => {
+      const component = place.createComponent(content);
+      Object.entries(inputs).forEach(([name, value]) => component.setInput(name, value));
+      const { closed } = component.instance as { closed?: OutputRef<ResultOf<Content>> };
+      closed?.subscribe((result) => dialog.close(result));
+    });
+    return dialog.closed;
+  }
+
+  /** The same with whatever is put into its place. */
+  fill<Result>(
+    options: DialogOptions,
+    fill: (place: ViewContainerRef) => void,
+  ): OpenDialog<Result> {
+    const overlay = this.present(options, fill, () => dialog.close());
+    const dialog: OpenDialog<Result> = {
+      close: (result) => void overlay.then((shown) => shown.dismiss(result)),
+      closed: overlay.then(async (shown) => (await shown.onDidDismiss<Result>()).data),
+    };
+    const leaving = this.router.events
+      .pipe(filter((event) => event instanceof NavigationEnd))
+      .subscribe(() => dialog.close());
+    void dialog.closed.finally(() => leaving.unsubscribe());
+    return dialog;
+  }
+
+  private async present(
+    { heading, button, closesOutside = false }: DialogOptions,
+    fill: (place: ViewContainerRef) => void,
+    close: () => void,
+  ): Promise<HTMLIonModalElement> {
+    const [{ DialogFrame }, { modals }] = await Promise.all([
+      import('./dialog-frame'),
+      this.overlays.load(),
+    ]);
+    let isListOpen = false;
+    const overlay = await modals.create({
+      component: DialogFrame,
+      componentProps: { heading, button, fill, close },
+      cssClass: 'dialog',
+      backdropDismiss: closesOutside,
+      canDismiss: async (_, role) => {
+        // The phone's back button has no more power than the person has on the screen.
+        if (role === 'back') return closesOutside || !!button;
+        return role !== 'backdrop' || !isListOpen;
+      },
+      // The frame moves in by itself, and not for those who want no movement.
+      animated: false,
+      htmlAttributes: { 'aria-label': heading },
+    });
+    // Escape and a click beside it first close a calendar or a list that is open inside.
+    const lookForList = () => (isListOpen = !!overlay.querySelector('.dropdown-menu.show'));
+    for (const use of ['keydown', 'pointerdown']) {
+      overlay.addEventListener(use, lookForList, { capture: true });
+    }
+    await overlay.present();
+    return overlay;
+  }
+}
