@@ -46,7 +46,13 @@ installPackages();
 // The builds and the unit tests check the types of the application, of its templates and of the tests.
 await Promise.all([
   step('Unit tests', ng, 'test', '--watch=false'),
-  step('Back office', 'node_modules/vitest/vitest.mjs', 'run', '--dir', 'back-office'),
+  step(
+    'Back office and tools',
+    'node_modules/vitest/vitest.mjs',
+    'run',
+    'back-office/',
+    'scripts/',
+  ),
   step('Build of the first brand', ng, 'build'),
   // One build asks for no captcha, so that the browser tests go both ways.
   step(

@@ -1,0 +1,32 @@
+import { Linter } from 'eslint';
+import { parser } from 'typescript-eslint';
+import { expect, it } from 'vitest';
+import { borders } from './borders.mjs';
+
+it.each([
+  ['core/popup/popup.ts', "import { Field } from '@app/shell/field/field';", false],
+  ['core/popup/popup.ts', "import { Field } from '../../shell/field/field';", false],
+  ['shell/field/field.ts', "import type { Refund } from '@app/employeeArea/refund/refund';", false],
+  ['shell/field/field.ts', "import { Popup } from '@app/core/popup/popup';", true],
+  ['drh/home/home.ts', "import { Refund } from '@app/employeeArea/refund/refund';", false],
+  ['drh/home/home.ts', "const load = () => import('@app/employeeArea/refund/refund');", false],
+  ['drh/home/home.ts', "const load = () => import('@app/membership/steps/step-service');", true],
+  ['drh/home/home.ts', "import { type Step } from '@app/membership/steps/step';", true],
+  ['drh/home/home.ts', "export * from '../membership/membership';", true],
+  ['dispense/home/home.ts', "import { Identity } from '@app/membership/identity/identity';", true],
+  ['membership/bank/bank.ts', "import { Motive } from '@app/dispense/motive/motive';", false],
+  ['employeeArea/home.ts', "import { guard } from '@app/routing/account-type-guard';", false],
+  ['routing/drh.routes.ts', "const load = () => import('@app/drh/home/home');", true],
+])('in %s: %s %s', (file, code, isAllowed) => {
+  const faults = new Linter().verify(
+    code,
+    {
+      files: ['**/*.ts'],
+      languageOptions: { parser },
+      plugins: { house: { rules: { borders } } },
+      rules: { 'house/borders': 'error' },
+    },
+    `src/app/${file}`,
+  );
+  expect(faults.map(({ ruleId }) => ruleId)).toEqual(isAllowed ? [] : ['house/borders']);
+});
