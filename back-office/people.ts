@@ -11,6 +11,8 @@ export interface Person {
   /** "C" partner, "E" child; otherwise the insured person's own family situation. */
   situation: string;
   teletransmission: string;
+  /** Has no third-party-payment card. */
+  withoutCard?: boolean;
 }
 
 /** Field names as in the gateway's member record. */
@@ -51,6 +53,8 @@ export interface Family {
   /** "1", "2", "3" or "": the partner network of the contract. */
   partnerNetwork: string;
   inPortability: boolean;
+  /** No welcome booklet was written for the contract. */
+  withoutBooklet?: boolean;
   /** Identifiers at the job centre, while the member lets us check there. */
   jobCentre?: { login: string; password: string };
   /** How many reimbursements a month, when not as many as the family's size makes likely. */

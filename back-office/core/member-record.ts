@@ -47,12 +47,12 @@ export function memberRecord(family: Family, account: Account) {
 }
 
 /** One row of the back office's own list of insured persons. */
-export const beneficiaryDetail = (person: Person, index: number) => ({
-  qualite: index === 0 ? '1' : person.situation === 'C' ? '2' : '3',
+export const beneficiaryDetail = (person: Person) => ({
+  qualite: { C: '2', E: '3' }[person.situation] ?? '1',
   numeroInsee: person.inseeNumber,
   prenom: person.firstname,
   nom: person.lastname,
   teletransmission: person.teletransmission,
-  typeCarte: 'TP',
+  typeCarte: person.withoutCard ? '' : 'TP',
   isIsante: 'N',
 });

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { employer } from '../drh/companies.ts';
 import { accountOf, familyOf } from '../login/sessions.ts';
+import { families } from '../samples.ts';
 import { gatewayOk } from '../tools/gateway.ts';
 import { jsonText } from '../tools/json-text.ts';
 import { beneficiaryDetail, memberRecord } from './member-record.ts';
@@ -48,7 +49,7 @@ export function memberRoutes(app: FastifyInstance): void {
   });
 
   app.get('/backoffice/api/documents/hr/:login/welcome/exist', (request) => {
-    accountOf(request);
-    return true;
+    const { loginN9 } = accountOf(request);
+    return !families.now.find((family) => family.loginN9 === loginN9)?.withoutBooklet;
   });
 }

@@ -24,6 +24,11 @@ export const martinChildren = (parent: Person) => [
   child('JEANNE', '2018-07-30', parent),
 ];
 const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
+const antoine = person('ANTOINE ROBIN', 'M', '1985-04-04', '59350', '077', 'M');
+const lucie: Person = {
+  ...person('LUCIE ROBIN', 'F', '1987-12-19', '33063', '142', 'C'),
+  teletransmission: '14',
+};
 
 export const members = [
   member(
@@ -64,6 +69,7 @@ export const members = [
       formula: 'Formule Expatrié',
       partnerNetwork: '',
       address: { ...address('27 BAKER STREET', 'NW1 6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
+      secondAddress: address('14 QUAI DE LA FOSSE', '44000', 'NANTES'),
     }),
     'the expatriate edition',
     { benefits: true },
@@ -84,5 +90,23 @@ export const members = [
       actsAMonth: 110,
     }),
     'a member with over 2,000 reimbursements',
+  ),
+  member(
+    family('004300110', [lucie, antoine, child('ZOE', '2021-05-06', lucie)]),
+    'a partner with a sign-in of her own, whose teletransmission is on its way',
+  ),
+  member(
+    family(
+      '004300111',
+      [
+        {
+          ...person('HELENE FAURE', 'F', '1966-09-23', '69123', '340'),
+          teletransmission: '1',
+          withoutCard: true,
+        },
+      ],
+      { address: address('AVENUE DAUMESNIL', '75012', 'PARIS'), withoutBooklet: true },
+    ),
+    'no street number, teletransmission, card or booklet',
   ),
 ];
