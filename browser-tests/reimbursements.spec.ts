@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -105,11 +106,12 @@ test.describe('in the phone app', () => {
 });
 
 test('a statement opens in a tab of its own', async ({ page, context }) => {
+  const documents = await openedDocuments(context);
   await openSignedIn(page, member, '/mon-espace/mes-decomptes');
-  const link = page.getByRole('link', { name: 'Ouvrir le décompte' }).first();
-  const [tab] = await Promise.all([context.waitForEvent('page'), link.click()]);
-  await expect.poll(() => context.pages().some((opened) => /^blob:/.test(opened.url()))).toBe(true);
-  expect(tab.url()).not.toBe(page.url());
+  const address = page.url();
+  await page.getByRole('link', { name: 'Ouvrir le décompte' }).first().click();
+  await expect.poll(() => documents.join()).toContain('%PDF');
+  expect(page.url()).toBe(address);
 });
 
 test('a failed load can be tried again', async ({ page, control, consoleWatch }) => {

@@ -11,7 +11,9 @@ const run = (command, args) =>
 const installDebianPackage = () =>
   process.getuid?.() === 0 &&
   run('apt-get', ['update']) &&
-  run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium']) &&
+  ['chromium-headless-shell', 'chromium'].some((name) =>
+    run('apt-get', ['install', '--yes', '--no-install-recommends', name]),
+  ) &&
   findChromium();
 
 /** Does nothing when it was downloaded before. */
