@@ -5,6 +5,11 @@ export interface PickedDay {
   day: number;
 }
 
+/** "YYYY-MM-DD" */
+export function isoDay({ year, month, day }: PickedDay): string {
+  return [year, month, day].map((part) => String(part).padStart(2, '0')).join('-');
+}
+
 /**
  * Local midnight of a written date, or false. Without a known format the text is read as
  * "YYYY-MM-DD". A day or month out of range runs into the next month or year.

@@ -1,10 +1,6 @@
 import { Injectable } from '@angular/core';
 import { NgbDateParserFormatter, type NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
-
-/** "YYYY-MM-DD" */
-export function isoDay({ year, month, day }: NgbDateStruct): string {
-  return [year, month, day].map((part) => String(part).padStart(2, '0')).join('-');
-}
+import { isoDay } from '@app/core/reference/dates';
 
 /** Lets the date picker's control work on the device's own date field. */
 @Injectable()

@@ -1,6 +1,6 @@
 import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { isoDay } from '@app/core/reference/dates';
 import type { DateFieldValue } from '../date-field/date-field';
-import { isoDay } from '../date-field/native-date-formatter';
 
 /** Days as "YYYY-MM-DD", or empty. */
 export interface Period {

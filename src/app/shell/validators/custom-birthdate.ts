@@ -1,7 +1,8 @@
 import { Directive } from '@angular/core';
 import type { Validator, ValidatorFn } from '@angular/forms';
-import { isValidDate } from '@app/core/reference/dates';
+import { isValidDate, isoDay } from '@app/core/reference/dates';
 import { failure } from './failure';
+import { isPickedDay } from './parse-date-value';
 import { provideRule } from './provide-rule';
 
 /** Whether the text ("DD/MM/YYYY" or "YYYY-MM-DD") is a real day before today, in 1900 or later. */
@@ -12,7 +13,9 @@ export function isBirthdate(text: string, today = new Date()): boolean {
 
 export function makeBirthdateValidator(): ValidatorFn {
   return ({ value }) =>
-    !value || isBirthdate(String(value)) ? null : failure('birthdateValidator');
+    !value || isBirthdate(isPickedDay(value) ? isoDay(value) : String(value))
+      ? null
+      : failure('birthdateValidator');
 }
 
 @Directive({

@@ -62,6 +62,14 @@ describe('birth dates', () => {
     expect(isBirthdate(text, new Date(2024, 4, 15, 18))).toBe(expected);
   });
 
+  it.each([
+    [{ year: 1980, month: 3, day: 5 }, true],
+    [{ year: 80, month: 3, day: 5 }, false],
+    [{ year: 2980, month: 3, day: 5 }, false],
+  ])('picked in a calendar, %o: %s', (day, expected) => {
+    expect(passes(makeBirthdateValidator(), day)).toBe(expected);
+  });
+
   it('leaves an empty field to the required rule', () => {
     expect(['', null].every((value) => passes(makeBirthdateValidator(), value))).toBe(true);
     expect(makeBirthdateValidator()(new FormControl('jj/mm/aaaa'))).toEqual({
