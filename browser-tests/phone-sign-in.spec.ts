@@ -42,8 +42,15 @@ test('a recognised face signs the stored member in; another one may still type',
     .toEqual(['Désolé, ce mot de passe est erroné.']);
 
   await phone.setRecognises(true);
-  await withFace.click();
+  const signIns: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/token-recaptcha')) {
+      signIns.push(request.url());
+    }
+  });
+  await withFace.dblclick();
   await expect(page).toHaveURL(/mon-espace\/tableau-de-bord/);
+  expect(signIns).toHaveLength(1);
 });
 
 test('the card kept on the phone opens without a network', async ({ page, consoleWatch }) => {

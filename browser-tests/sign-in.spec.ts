@@ -87,8 +87,11 @@ test('a code by SMS, a wrong one, a new one by e-mail', async ({
   await page.locator('#passwordMFA').fill(code === '123456' ? '654321' : '123456');
   await login.press('Je me connecte');
   await expect(page.getByText("ce code n'est plus valide")).toBeVisible();
+  await page.keyboard.type('111');
+  await expect(page.locator('#passwordMFA')).toHaveValue('111');
 
   await login.press('Renvoyer le nouveau code par email');
+  await expect(page.locator('#passwordMFA')).toHaveValue('');
   await login.captcha();
   await login.press('Renvoyer le code');
   await closePopup(page, 'par e-mail');
@@ -155,8 +158,11 @@ test('a forgotten password: the mailed link serves once, for a day', async ({
   const askForLink = async () => {
     await login.open();
     await login.username(claire);
-    await login.press("J'ai oublié mon mot de passe");
+    const mails = async () => ((await control(`mails?to=${claire}`)) as Mail[]).length;
+    const before = await mails();
+    await page.getByRole('button', { name: "J'ai oublié mon mot de passe" }).dblclick();
     await closePopup(page, 'Un e-mail vous a été envoyé');
+    expect(await mails()).toBe(before + 1);
     return (await lastMail(claire)).link;
   };
   const link = await askForLink();
@@ -256,6 +262,46 @@ test('an invitation signs in once the captcha is solved', async ({ page, login, 
   await expectArea(page, enrolment);
 });
 
+test('an invitation cut short is refused in words', async ({ page, login }) => {
+  await login.open(employeeSpace, '/login?encoded_credentials=%%%');
+  await closePopup(page, 'Connexion refusée');
+  await expect(page.locator('#username')).toBeVisible();
+});
+
+test('a late answer changes nothing once its step was left', async ({ page, login, control }) => {
+  await login.open();
+  for (const path of ['/zeph/token-recaptcha', '/zeph/adherent']) {
+    await login.username(claire);
+    await control('answers', { path, delay: 2000 });
+    const call = page.waitForRequest((request) => request.url().includes(path));
+    await login.password();
+    await call;
+    await page.getByRole('button', { name: 'Retour' }).press('Enter');
+    await expect(page.locator('#username')).toBeFocused();
+    await page.waitForTimeout(2500);
+    await expect(page).toHaveURL(/#\/login$/);
+    await expect(page.locator('#username')).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();
+  }
+});
+
+test('an HR manager whose code cannot be fetched may try again', async ({
+  page,
+  login,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/Failed to load resource/);
+  await login.open(hrSpace);
+  await login.username('sophie.leroy@exemple.fr');
+  await expect(page.locator('#password')).toBeVisible();
+  await page.route(/\.js$/, (route) => route.abort());
+  await login.password();
+  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
+  await page.unroute(/\.js$/);
+  await login.password();
+  await expectArea(page, hrHome);
+});
+
 test('an expired session says so', async ({ page, control, consoleWatch }) => {
   consoleWatch.expect(/status of 401|Erreur/);
   await openSignedIn(page, claire, '/mon-espace/tableau-de-bord');
@@ -294,10 +340,9 @@ test('a stranger is sent to the login page, then on to where the link led', asyn
   page,
   login,
 }) => {
-  await login.open();
-  await expect(page.locator('#username')).toBeVisible();
-  await page.goto(`${employeeSpace}/#/mon-espace/mes-remboursements`);
-  await login.username(claire);
+  await login.open(employeeSpace, '/mon-espace/mes-remboursements');
+  // Phone keyboards leave a blank behind.
+  await login.username(`${claire} `);
   await login.password();
   await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
 });
@@ -328,6 +373,10 @@ test('the back office is down, then slow, then closed', async ({
   await control('answers', { path: '/zeph/redirect', delay: 1500 });
   await login.press('Suivant');
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeHidden();
+  await control('answers', { path: '/zeph/token-recaptcha', status: 503 });
+  await login.password();
+  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
+
   await control('answers', { path: '/zeph/adherent', status: 400 });
   await login.password();
   await expect(page.getByText('Une erreur est survenue.')).toBeVisible();

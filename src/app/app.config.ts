@@ -1,6 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { TitleStrategy, provideRouter } from '@angular/router';
+import { TitleStrategy, UrlSerializer, provideRouter } from '@angular/router';
 import { provideStore } from '@ngrx/store';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { TranslateLoader, provideTranslateService } from '@ngx-translate/core';
@@ -11,6 +11,7 @@ import { ResponseInterceptor } from './core/http/response-interceptor';
 import { reducers } from './core/store/reducers';
 import { TraductionService } from './core/translation/traduction-service';
 import { AppTitleStrategy } from './routing/app-title-strategy';
+import { LenientUrlSerializer } from './routing/lenient-url-serializer';
 import { routerFeatures } from './routing/router-features';
 
 export const appConfig: ApplicationConfig = {
@@ -20,6 +21,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
+    { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
     provideStore(reducers),
     // They keep past states of everybody's data, so they are no part of what ships.

@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Footer } from '@app/shell/footer/footer';
 import { HelpButton } from '@app/shell/help-button/help-button';
@@ -77,17 +76,20 @@ export class Login {
   private readonly passwordReset = inject(PasswordReset);
   private readonly phoneStart = inject(PhoneStart);
   private readonly platform = inject(PlatformService);
-  private readonly users = inject(UserService);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
   protected readonly environment = inject(ENVIRONMENT);
   protected readonly version = this.platform.getVersion();
   private readonly address = inject(DOCUMENT).location.hash;
 
   constructor() {
     const expired = this.address.includes('session-expire');
-    if (!expired) this.users.logout();
-    this.platform.ifMaintenance(() => void this.router.navigateByUrl('/maintenance'));
+    if (!expired) this.page.endSession();
+    void this.platform.ifMaintenance(() => {
+      // Whoever has signed in before the answer came stays there.
+      if (!this.destroyRef.destroyed) void this.router.navigateByUrl('/maintenance');
+    });
     this.platform.redirectIfIE();
     this.openStep(expired);
     if (this.page.isAppMobile) void this.phoneStart.start();

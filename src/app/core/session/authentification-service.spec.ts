@@ -70,6 +70,22 @@ describe('AuthentificationService', () => {
     expect(session.readSession()).toEqual({});
   });
 
+  it('opens no session for a sign-in that was left, with its password or its code', async () => {
+    const left = authentification.login('claire', 'secret', '');
+    authentification.dropPendingSignIn();
+    await answer(tokenPath, tokens);
+    expect(await left).toMatchObject({ success: false });
+
+    const challenge = authentification.login('claire', 'secret', '');
+    await answer(tokenPath, { tokenMFA: 'pending' });
+    await challenge;
+    const code = authentification.validateMFA('pending', '1');
+    authentification.dropPendingSignIn();
+    await answer(codePath, tokens);
+    expect(await code).toEqual({ success: false });
+    expect(session.readSession()).toEqual({});
+  });
+
   it('keeps the credentials of a challenge until a code brings a token', async () => {
     const challenge = { tokenMFA: 'pending', otpCodeTransmissionStatus: 'SMS' };
     const signIn = authentification.login('claire', 'secret', '');

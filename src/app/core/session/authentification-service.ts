@@ -45,6 +45,8 @@ export class AuthentificationService {
 
   /** The sign-in that waits for its one-time code. */
   private pendingCredentials: Pick<LoginRecord, 'login' | 'password'> | null = null;
+  /** Number of the last token request. An answer to a former one comes too late to open a session. */
+  private lastRequest = 0;
 
   async login(
     login: string,
@@ -110,6 +112,7 @@ export class AuthentificationService {
 
   /** Resolves with the failure as well: the caller tells a refusal by what the reply lacks. */
   async connect(form: Record<string, string>): Promise<TokenReply> {
+    const request = ++this.lastRequest;
     try {
       const reply = await firstValueFrom(
         this.http.post<TokenResponse>(
@@ -122,6 +125,7 @@ export class AuthentificationService {
           }),
         ),
       );
+      if (request !== this.lastRequest) return {};
       if (isGranted(reply)) this.session.openSession(tokensOf(reply));
       return reply ?? {};
     } catch (failure) {
@@ -139,15 +143,17 @@ export class AuthentificationService {
         apiOptions({ open: true }),
       ),
     );
-    if (!credentials || !isGranted(reply)) return { success: false };
+    const isAwaited = credentials && credentials === this.pendingCredentials;
+    if (!isAwaited || !isGranted(reply)) return { success: false };
     this.session.openSession({ ...tokensOf(reply), ...credentials });
     this.dropPendingSignIn();
     await this.completeSignIn(credentials.login ?? '');
     return { success: true };
   }
 
-  /** For a challenge that nobody will answer: it only proved the password. */
+  /** For a sign-in that was left, or a challenge that nobody will answer. */
   dropPendingSignIn(): void {
+    this.lastRequest++;
     this.pendingCredentials = null;
   }
 
@@ -221,8 +227,8 @@ export class AuthentificationService {
   }
 
   private async completeSignIn(login: string): Promise<void> {
-    await this.getLanguage(login);
     if (this.isBenefits()) this.session.patchSession({ isBenefitsUser: true });
+    await this.getLanguage(login);
     await this.texts.follow();
   }
 }

@@ -20,6 +20,13 @@ export type TokenReply = TokenResponse | HttpErrorResponse;
 export const WRONG_CREDENTIALS = 'invalid_grant';
 export const BAD_CAPTCHA = 'bad captcha';
 
+/** Whether the gateway judged a sign-in; any other failure says nothing about the password. */
+export function isRefusal(reply: TokenReply): boolean {
+  return reply instanceof HttpErrorResponse
+    ? [400, 401, 403].includes(reply.status)
+    : reply.error !== undefined;
+}
+
 /** Why a sign-in was refused, whether the gateway says it in an answer or in a failure's body. */
 export function refusalReason(reply: TokenReply | null | undefined): string | undefined {
   const body = reply instanceof HttpErrorResponse ? (reply.error as TokenResponse | null) : reply;

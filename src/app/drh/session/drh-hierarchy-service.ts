@@ -30,6 +30,9 @@ export class DrhHierarchyService {
   private readonly store = inject(Store);
   private readonly errors = inject(ErrorService);
 
+  /** Number of the last question about settings: the store keeps its answer alone. */
+  private lastQuestion = 0;
+
   /** Nothing after a failure, which a popup has told. */
   async getUserList(): Promise<UserHierarchies | undefined> {
     try {
@@ -46,6 +49,7 @@ export class DrhHierarchyService {
   async getSettings(
     companyId: string,
   ): Promise<HierarchySettings | { success: false; data: unknown }> {
+    const question = ++this.lastQuestion;
     const result = await toServiceResult(
       firstValueFrom(
         this.http.post<SettingsAnswer | null>(
@@ -57,6 +61,7 @@ export class DrhHierarchyService {
     );
     if (!result.success || !result.data) return { success: false, data: result.data };
     const settings = readSettings(result.data);
+    if (question !== this.lastQuestion) return settings;
     this.store.dispatch({
       type: '[Hierarchie Component] Load Hierarchie',
       hierarchyId: companyId,

@@ -81,6 +81,34 @@ describe('an HR session', () => {
     expect(navigateByUrl).not.toHaveBeenCalled();
   });
 
+  const untilSent = () => new Promise((sent) => setTimeout(sent));
+
+  it('opens the last of two choices, and tells the back office of that one last', async () => {
+    const told = '/backoffice/api/dashboard-rh/selected/';
+    const settings = { 'top-survalid': 'O', isFm: true };
+    const drh = TestBed.inject(DrhService);
+    const first = drh.selectHierarchyDrh(company);
+    await untilSent();
+    const second = drh.selectHierarchyDrh({ ...company, id: '0000413' });
+    await answer(`${told}0000412`, {});
+    expect(await first).toBe(false);
+    await answer(`${told}0000413`, {});
+    const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
+    expect(body).toMatchObject({ idHwe: 413 });
+    expect(await second).toBe(true);
+    expect(storage.getData('hierarchyId')).toBe('413');
+    expect(navigateByUrl).toHaveBeenCalledOnce();
+  });
+
+  it('forgets a choice whose manager has left', async () => {
+    const opened = TestBed.inject(DrhService).selectHierarchyDrh(company);
+    await untilSent();
+    storage.clearData();
+    await answer('/backoffice/api/dashboard-rh/selected/', {});
+    expect(await opened).toBe(false);
+    expect(storage.getData('hierarchyId')).toBe('');
+  });
+
   it.each([
     [{ right: { rub: { 'Frais de santé': {}, Prévoyance: {} } } }, { success: true, data: 'ALL' }],
     [{ right: { rub: { Prévoyance: {} } } }, { success: true, data: '12' }],

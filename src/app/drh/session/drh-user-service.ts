@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { type DrhDomainCode, domainCode } from './drh-hierarchy';
 import { type DrhUserRecord, changeOfLogin, changeOfPassword } from './drh-identifiers-change';
@@ -28,11 +29,17 @@ interface RightsAnswer {
 export class DrhUserService {
   private readonly http = inject(HttpClient);
   private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(SessionRecord);
   private readonly authentification = inject(AuthentificationService);
 
   async getProfil(): Promise<ProfileResult> {
+    const { access_token } = this.session.readSession();
     const result = await this.post<DrhUserRecord | null>('/zeph/drh-restitution-profil', {});
     if (!result.success || !result.data) return { success: false, data: result.data };
+    // Somebody else has signed in while the answer was on its way.
+    if (this.session.readSession().access_token !== access_token) {
+      return { success: false, data: null };
+    }
     const record = result.data;
     this.storage.saveData('DrhUser', { ...record, password: undefined });
     return {

@@ -3,11 +3,12 @@ import { Captcha } from '@app/shell/captcha/captcha';
 import { Autologin } from '../page/autologin';
 import { LoginPage } from '../page/login-page';
 import { StepForm } from './step-form';
+import { StepMessage } from './step-message';
 
 /** Whoever comes from an enrolment link has nothing to type. */
 @Component({
   selector: 'quorvane-autologin-form',
-  imports: [Captcha, StepForm],
+  imports: [Captcha, StepForm, StepMessage],
   template: `
     <form
       quorvane-step-form
@@ -19,6 +20,7 @@ import { StepForm } from './step-form';
       @if (page.visibleCaptcha()) {
         <quorvane-captcha (resolved)="page.recaptchaOnSuccess($event)" />
       }
+      <quorvane-step-message />
     </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,10 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  input,
+  viewChild,
+} from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StepMessage } from './step-message';
@@ -13,6 +19,7 @@ import { StepMessage } from './step-message';
       <div class="code">
         <img src="/assets/icons/mfa.png" alt="" width="44" height="44" />
         <input
+          #field
           id="passwordMFA"
           name="passwordMFA"
           inputmode="numeric"
@@ -45,6 +52,11 @@ export class CodeInput {
   readonly control = input.required<FormControl<string>>();
   /** Another code has been asked for. */
   readonly waits = input(false);
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  select(): void {
+    this.field().nativeElement.select();
+  }
 
   protected keyPressNumbers(event: KeyboardEvent): void {
     if (event.key.length === 1 && !/\d/.test(event.key)) event.preventDefault();

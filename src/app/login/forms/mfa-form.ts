@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Captcha } from '@app/shell/captcha/captcha';
@@ -21,4 +21,16 @@ export class MfaForm {
   protected readonly oneTimeCode = inject(OneTimeCode);
   protected readonly passwordMFA = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ passwordMFA: this.passwordMFA });
+  private readonly input = viewChild.required(CodeInput);
+
+  /** A refused code is there to be typed over. */
+  protected async send(): Promise<void> {
+    await this.signIn.validateMFA(this.passwordMFA.value);
+    this.input().select();
+  }
+
+  protected sendNewCode(): void {
+    this.passwordMFA.reset();
+    void this.signIn.sendNewCode();
+  }
 }

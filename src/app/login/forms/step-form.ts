@@ -8,7 +8,6 @@ import {
   output,
 } from '@angular/core';
 import { FormGroupDirective } from '@angular/forms';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoginPage } from '../page/login-page';
 
@@ -34,11 +33,12 @@ export class StepForm {
   /** Label of the submit button; none takes the button away. */
   readonly submit = input('');
   readonly hasWayBack = input(true);
+  /** False while the step does what cannot be undone, and its outcome has to be read. */
+  readonly canLeave = input(true);
   readonly send = output();
 
   protected readonly page = inject(LoginPage);
   private readonly group = inject(FormGroupDirective, { optional: true, self: true });
-  private readonly router = inject(Router);
   private readonly form = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
 
   constructor() {
@@ -59,12 +59,6 @@ export class StepForm {
   /** For a pressed button that leaves: the focus must not leave with it. */
   keepFocus(): void {
     this.focusFirstField({ preventScroll: true });
-  }
-
-  /** The address may name the step that is left. */
-  protected goBack(): void {
-    this.page.editUsername();
-    void this.router.navigateByUrl('/login');
   }
 
   private focusFirstField(options?: FocusOptions): void {

@@ -46,6 +46,7 @@ export class Autologin {
     const { page, credentials } = this;
     if (!credentials || !page.isCaptchaSolved()) return;
     const membership = await this.spaces.membership();
+    if (!membership) return;
     const result = await page.whileBusy(() =>
       membership.signIn(credentials.login, credentials.password),
     );

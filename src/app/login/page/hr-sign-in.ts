@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { defer } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -33,12 +34,13 @@ export class HrSignIn {
 
   /** False when the company's space did not open: another choice, or another try, is left. */
   selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
-    return this.drh.selectHierarchyDrh(company);
+    return this.page.waitFor(defer(() => this.drh.selectHierarchyDrh(company)));
   }
 
   /** The companies, once the session knows who the HR manager is; nothing after a failure. */
   private async readCompanies(): Promise<DrhHierarchy[] | null> {
-    const list = await this.hierarchies.getUserList();
+    const { page } = this;
+    const list = await page.unlessLeft(this.hierarchies.getUserList());
     if (!list) {
       this.errors.showError(
         this.translate.instant('error.title'),
@@ -48,10 +50,9 @@ export class HrSignIn {
     }
     const { hierarchies, idUweb } = list;
     this.session.patchSession({ idUweb });
-    const [profile, rights] = await Promise.all([
-      this.users.getProfil(),
-      this.users.getSettings(idUweb),
-    ]);
+    const [profile, rights] = await page.unlessLeft(
+      Promise.all([this.users.getProfil(), this.users.getSettings(idUweb)]),
+    );
     if (!profile.success || !rights.success) {
       this.errors.httpError(profile.success ? rights.data : profile.data);
       return null;

@@ -1,11 +1,22 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { type Observable, type ObservableInput, Subject, finalize, from, takeUntil } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { PopupService } from '@app/core/popup/popup-service';
-import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import {
+  BAD_CAPTCHA,
+  type TokenReply,
+  WRONG_CREDENTIALS,
+  isRefusal,
+  refusalReason,
+} from '@app/core/session/token-response';
+import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
 import type { SpaceType } from '../login-space';
 import type { LoginMessage, LoginStep, LoginType } from './login-step';
@@ -19,6 +30,10 @@ export class LoginPage {
   private readonly loader = inject(LoaderService);
   private readonly phone = inject(PhoneBridge);
   private readonly translate = inject(TranslateService);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly users = inject(UserService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly router = inject(Router);
 
   readonly isAppMobile = this.platform.isAppMobile();
   readonly isDrhPlatform = this.platform.isDrhPlatform();
@@ -39,6 +54,9 @@ export class LoginPage {
   /** The step in which the login was typed, to go back to. */
   private usernameStep: LoginStep = 'username';
 
+  /** The present step gives way to another one, or the page to another page. */
+  private readonly left = new Subject<void>();
+
   /** The HR manager's companies, to choose from. */
   readonly companies = signal<DrhHierarchy[]>([]);
 
@@ -47,6 +65,10 @@ export class LoginPage {
   /** Sent with each request: empty without a captcha, null once the answer has expired. */
   readonly captchaAnswer = signal<string | null>('');
   readonly visibleCaptcha = signal(this.needCaptcha);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.left.next());
+  }
 
   recaptchaOnSuccess(answer: string | null): void {
     this.recaptcha.set(true);
@@ -66,10 +88,17 @@ export class LoginPage {
 
   /** Shows a step with nothing left of the one before. */
   show(step: LoginStep): void {
+    this.left.next();
     if (step === 'username' || step === 'adhesion') this.usernameStep = step;
     this.step.set(step);
     this.message.set(null);
     this.hideSubmitBtn.set(false);
+  }
+
+  /** The way back that every step has. The address may name the step, or the area being opened. */
+  goBack(): void {
+    this.editUsername();
+    void this.router.navigateByUrl('/login');
   }
 
   /** Back to the username step, from any other. An e-mail address stays, to be corrected. */
@@ -82,19 +111,40 @@ export class LoginPage {
   }
 
   private typeLoginAgain(): void {
+    this.endSession();
     this.password.set('');
     this.askForCaptchaAgain();
     this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);
   }
 
-  /** Runs a step's request: its button is away and the spinner there until it has ended. */
-  async whileBusy<Result>(work: () => Promise<Result>, spinnerMs?: number): Promise<Result> {
+  /** Whoever signed in before is gone. The link that led here stays, for whoever signs in next. */
+  endSession(): void {
+    const link = this.storage.getData('deepLink');
+    this.authentification.dropPendingSignIn();
+    this.users.logout();
+    if (link) this.storage.saveData('deepLink', link);
+  }
+
+  /**
+   * Runs a step's request: its button is away and the spinner there until it has ended. Nothing follows
+   * a second press meanwhile, nor an answer to a step that was left: the promise stays open.
+   */
+  whileBusy<Result>(work: () => Promise<Result>, spinnerMs?: number): Promise<Result> {
+    return this.waitFor(this.loader.during(work, spinnerMs));
+  }
+
+  /** The same for work that brings its own spinner. */
+  waitFor<Result>(work: Observable<Result>): Promise<Result> {
+    if (this.hideSubmitBtn()) return new Promise(() => undefined);
     this.hideSubmitBtn.set(true);
-    try {
-      return await this.loader.withLoader(work, spinnerMs);
-    } finally {
-      this.hideSubmitBtn.set(false);
-    }
+    return this.unlessLeft(work.pipe(finalize(() => this.hideSubmitBtn.set(false))));
+  }
+
+  /** The answer, if it comes while the step is still there. */
+  unlessLeft<Result>(answer: ObservableInput<Result>): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      from(answer).pipe(takeUntil(this.left)).subscribe({ next: resolve, error: reject });
+    });
   }
 
   /** In the phone app, refusals show in the phone's own alert. */
@@ -113,8 +163,9 @@ export class LoginPage {
   }
 
   /** What a refused password or code shows. */
-  signInRefused(response?: TokenReply): void {
+  signInRefused(response: TokenReply = { error: WRONG_CREDENTIALS }): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
+    else if (!isRefusal(response)) this.message.set('serverFailed');
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
   }

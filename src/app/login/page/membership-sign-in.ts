@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -36,12 +35,14 @@ export class MembershipSignIn {
   }
 
   async membershipChooseStep(login: string): Promise<void> {
-    await this.page.whileBusy(async () => {
+    const { page } = this;
+    await page.whileBusy(async () => {
       try {
-        const result = await firstValueFrom(this.users.getUser(login, false));
+        const result = await page.unlessLeft(this.users.getUser(login, false));
         if (!result?.success) throw result;
-        await this.users.getConsoleCms();
-        this.steps.stepRedirection(result.user, false);
+        await page.unlessLeft(this.users.getConsoleCms());
+        const isOpen = await this.steps.stepRedirection(result.user, false);
+        if (!isOpen) page.message.set('serverFailed');
       } catch (failure) {
         this.errors.httpError(failure);
       }

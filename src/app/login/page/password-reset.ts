@@ -75,9 +75,8 @@ export class PasswordReset {
   /** Each solved captcha of the reset step asks whether the link still holds. */
   async checkLink(): Promise<void> {
     if (!this.link) return;
-    const answer: unknown = await this.loginService.modeChangePassword(
-      this.link.id,
-      this.link.token,
+    const answer: unknown = await this.page.unlessLeft(
+      this.loginService.modeChangePassword(this.link.id, this.link.token),
     );
     if (
       answer instanceof HttpErrorResponse &&

@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -26,6 +26,7 @@ export class PhoneStart {
   private readonly pdf = inject(PDFService);
   private readonly ui = inject(UIService);
   private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly hasStoredTpCard = signal(false);
 
@@ -51,6 +52,8 @@ export class PhoneStart {
       this.properties.get(`versionMinimum${system}`, true),
       this.properties.get('ora', true),
     ]);
+    // Whoever has signed in before the answers came stays there.
+    if (this.destroyRef.destroyed) return;
     if (typeof minimum === 'string' && isOlderVersion(platform.getVersion(), minimum)) {
       await this.router.navigateByUrl('/maintenance-app-version');
     } else if (!isOpen) await this.router.navigateByUrl('/maintenance-app-mobile');

@@ -37,10 +37,12 @@ export class SignIn {
   async authenticate(ignoreMfaSms = false): Promise<void> {
     const { page } = this;
     if (page.appType() === 'espacePreAdhesion') {
-      await (await this.spaces.membership()).membershipAuthentification();
+      await (await this.spaces.membership())?.membershipAuthentification();
       return;
     }
     const isHr = page.appType() === 'espaceDrh';
+    // Fetched first: a one-time code could not be sent again because of what comes after it.
+    if (isHr && !(await this.spaces.hr())) return;
     page.username.update((username) => username.toLowerCase());
     const result = await page.whileBusy(() =>
       this.authentification.login(
@@ -62,6 +64,7 @@ export class SignIn {
 
   /** The first call shows the captcha of the new code, the second one signs in again for it. */
   async sendNewCode(): Promise<void> {
+    if (this.page.hideSubmitBtn()) return;
     if (this.oneTimeCode.newCode()) {
       if (!this.page.isCaptchaSolved()) return;
       this.oneTimeCode.newCode.set(false);
@@ -75,9 +78,9 @@ export class SignIn {
 
   /** Signs in the member whom the phone has recognised. */
   async biometricAuth(): Promise<void> {
-    const stored = await this.phoneSignIn.recognise();
-    if (!stored) return;
     const { page } = this;
+    const stored = await page.whileBusy(() => this.phoneSignIn.recognise());
+    if (!stored) return;
     page.username.set(stored.username);
     page.password.set(stored.password);
     page.loginType.set('emailAddress');
@@ -95,25 +98,22 @@ export class SignIn {
       page.askForCaptchaAgain();
       page.show('createLogin');
     } else if (isHr) {
-      await (await this.spaces.hr()).displaySelectHierarchies();
-    } else {
-      await page.whileBusy(() => this.openMemberArea());
-    }
+      await (await this.spaces.hr())?.displaySelectHierarchies();
+    } else await this.openMemberArea();
   }
 
   private async openMemberArea(): Promise<void> {
+    const { page } = this;
     const [, linked = ''] = this.storage.getData('deepLink').split('/#');
     this.storage.removeData('deepLink');
-    if (this.enableOnboarding()) await this.router.navigateByUrl('/onboarding');
     // A link into another area would be refused by its guard, and saved again.
-    else if (linked.startsWith('/mon-espace/')) await this.router.navigateByUrl(linked);
-    else await this.router.navigateByUrl('/mon-espace/tableau-de-bord');
+    const screen = linked.startsWith('/mon-espace/') ? linked : '/mon-espace/tableau-de-bord';
+    const address = this.enableOnboarding() ? '/onboarding' : screen;
+    await page.whileBusy(() => this.router.navigateByUrl(address));
 
-    // The member's data could not be had, and the session has ended.
-    if (this.router.url.startsWith('/login')) {
-      this.page.editUsername();
-      this.page.message.set('serverFailed');
-    }
+    // Still here: the member's data could not be had, and the session has ended.
+    page.editUsername();
+    page.message.set('serverFailed');
   }
 
   private enableOnboarding(): boolean {
@@ -126,6 +126,6 @@ export class SignIn {
   }
 
   async selectHierarchyDrh(company: DrhHierarchy): Promise<void> {
-    await (await this.spaces.hr()).selectHierarchyDrh(company);
+    await (await this.spaces.hr())?.selectHierarchyDrh(company);
   }
 }

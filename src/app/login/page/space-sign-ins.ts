@@ -1,23 +1,32 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
 import type { HrSignIn } from './hr-sign-in';
+import { LoginPage } from './login-page';
 import type { MembershipSignIn } from './membership-sign-in';
 
-/** HR and enrolment code is fetched by those who sign in there. */
+/**
+ * HR and enrolment code is fetched by those who sign in there. When it cannot be had, the step says so
+ * and there is none; the next press fetches it again.
+ */
 @Injectable()
 export class SpaceSignIns {
+  private readonly page = inject(LoginPage);
   private readonly injector = inject(Injector);
 
-  async hr(): Promise<HrSignIn> {
-    const { HrSignIn } = await import('./hr-sign-in');
-    return this.create(HrSignIn);
+  hr(): Promise<HrSignIn | null> {
+    return this.create(async () => (await import('./hr-sign-in')).HrSignIn);
   }
 
-  async membership(): Promise<MembershipSignIn> {
-    const { MembershipSignIn } = await import('./membership-sign-in');
-    return this.create(MembershipSignIn);
+  membership(): Promise<MembershipSignIn | null> {
+    return this.create(async () => (await import('./membership-sign-in')).MembershipSignIn);
   }
 
-  private create<SignIn>(type: Type<SignIn>): SignIn {
-    return Injector.create({ providers: [type], parent: this.injector }).get(type);
+  private async create<SignIn>(fetchCode: () => Promise<Type<SignIn>>): Promise<SignIn | null> {
+    try {
+      const type = await this.page.whileBusy(fetchCode);
+      return Injector.create({ providers: [type], parent: this.injector }).get(type);
+    } catch {
+      this.page.message.set('serverFailed');
+      return null;
+    }
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { pathSegment } from '@app/core/http/path-segment';
 import type { ZephAnswer } from '@app/core/http/zeph-context';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { PopupService } from '@app/core/popup/popup-service';
@@ -28,10 +29,12 @@ export class UsernameStep {
   async validateUsername(typed: string): Promise<void> {
     const { page } = this;
     page.message.set(null);
-    if (!typed || !page.isCaptchaSolved()) return;
+    // Phone keyboards leave a blank behind.
+    const trimmed = typed.trim();
+    if (!trimmed || !page.isCaptchaSolved()) return;
 
-    const type = typeOfLogin(typed);
-    const login = type === 'socialSecurityNumber' ? typed.replace(/\s/g, '') : typed;
+    const type = typeOfLogin(trimmed);
+    const login = type === 'socialSecurityNumber' ? trimmed.replace(/\s/g, '') : trimmed;
     page.username.set(login);
     page.loginType.set(type);
     const result = await page.whileBusy(() =>
@@ -76,13 +79,15 @@ export class UsernameStep {
 
   /** Where the login has to be typed again, when its space is not served here. */
   private addressElsewhere({ type, version, redirectUrl }: LoginSpace, login: string) {
-    if (version === 1) return redirectUrl + (redirectUrl.endsWith('?login=') ? login : '');
+    // Written plainly, the "+" of an address would arrive as a blank.
+    const encoded = pathSegment(login);
+    if (version === 1) return redirectUrl + (redirectUrl.endsWith('?login=') ? encoded : '');
     const { environment, page, platform } = this;
     const address =
       page.isAppMobile && type === 'espacePreAdhesion'
         ? environment.webAppUrl
         : otherPlatform(type, page.isDrhPlatform, platform.isBenefitsUrl(), environment);
-    return address && `${address}/#/login?id=${login}`;
+    return address && `${address}/#/login?id=${encoded}`;
   }
 
   private isEmailForEnrolment(): boolean {

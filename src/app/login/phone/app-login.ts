@@ -6,7 +6,6 @@ import {
   inject,
   signal,
 } from '@angular/core';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
@@ -54,7 +53,6 @@ export class AppLogin {
   protected readonly phoneStart = inject(PhoneStart);
   private readonly platform = inject(PlatformService);
   private readonly environment = inject(ENVIRONMENT);
-  private readonly router = inject(Router);
 
   protected readonly isIos = this.platform.isIOS();
   protected readonly hasArrow = computed(() => stepsUnderArrow.includes(this.page.step()));
@@ -66,11 +64,6 @@ export class AppLogin {
       this.isKeyboardOpen.set(isOpen),
     );
     inject(DestroyRef).onDestroy(stopListening);
-  }
-
-  protected goBack(): void {
-    this.page.editUsername();
-    void this.router.navigateByUrl('/login');
   }
 
   /** Enrolling happens on the web. */

@@ -7,7 +7,7 @@ import { LoginPage } from '../page/login-page';
   selector: 'quorvane-username-reminder',
   imports: [TranslatePipe],
   template: `
-    <button type="button" class="btn btn-link" (click)="page.editUsername()">
+    <button type="button" class="btn btn-link" (click)="page.goBack()">
       <span class="im-compte" aria-hidden="true"></span>
       <span class="visually-hidden">{{ 'login.label.username' | translate }} :</span>
       {{ page.username() }}

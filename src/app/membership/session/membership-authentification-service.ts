@@ -17,8 +17,9 @@ const steps = [
 export class MembershipAuthentificationService {
   private readonly router = inject(Router);
 
-  stepRedirection(user: MembershipUser, isHr: boolean): void {
-    void this.router.navigateByUrl(nextStep(user, isHr));
+  /** Whether the step has opened. */
+  stepRedirection(user: MembershipUser, isHr: boolean): Promise<boolean> {
+    return this.router.navigateByUrl(nextStep(user, isHr));
   }
 }
 
