@@ -6,7 +6,8 @@ import { Overlays } from '../core/popup/overlays';
 export function startPhone(): void {
   const phone = inject(PhoneBridge);
   const overlays = inject(Overlays);
-  const { history } = inject(DOCUMENT).defaultView!;
+  const document = inject(DOCUMENT);
+  const { history } = document.defaultView!;
 
   phone.onBackButton(async (canGoBack) => {
     const { alerts, modals } = await overlays.load();

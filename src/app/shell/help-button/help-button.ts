@@ -32,6 +32,7 @@ interface AssistantWindow extends Window {
   styleUrl: './help-button.scss',
   // The assistant draws itself outside this element.
   encapsulation: ViewEncapsulation.None,
+  host: { '(document:restartassistant)': 'restart()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HelpButton implements OnInit {
@@ -97,6 +98,22 @@ export class HelpButton implements OnInit {
     this.stopDragging?.();
     this.stopDragging = makeDraggable(button);
     return true;
+  }
+
+  /** Its script has no call that closes its window; anew, it begins with its button. */
+  protected restart(): void {
+    this.removeAssistant();
+    this.start();
+  }
+
+  private removeAssistant(): void {
+    for (const part of [
+      'launch_Assistant_script',
+      'LivingActorACallButton',
+      'LivingActor_IWindow',
+    ]) {
+      this.find(`.${part}`)?.remove();
+    }
   }
 
   private start(): void {
