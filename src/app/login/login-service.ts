@@ -37,10 +37,7 @@ export class LoginService {
   private readonly translate = inject(TranslateService);
 
   /** The spaces of a login. A failure's `data` is the gateway's answer, or the failed request. */
-  async getLoginRedirect(
-    login: string,
-    captcha: string,
-  ): Promise<{ success: true; data: LoginSpace[] } | { success: false; data: unknown }> {
+  async getLoginRedirect(login: string, captcha: string): Promise<ServiceResult<LoginSpace[]>> {
     const result = await toServiceResult(
       firstValueFrom(
         this.http.post<LoginRedirectResponse>(
@@ -173,7 +170,7 @@ export class LoginService {
     if (!regime.success) return { success: false };
     const result = await toServiceResult(
       firstValueFrom(
-        this.http.post<UserRightsAnswer>(
+        this.http.post<UserRightsAnswer | null>(
           '/zeph/user-rights',
           {
             regime: regime.data?.idProduitRegime,

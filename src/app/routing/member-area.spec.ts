@@ -7,6 +7,7 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { answer } from '../../testing/answer';
 import { serviceProviders } from '../../testing/service-providers';
+import { ErrorService } from '../core/popup/error-service';
 import { LocalStorageService } from '../core/storage/local-storage-service';
 import { selectUserRight } from '../core/store/slices';
 import { selectMember } from '../core/store/user-slice';
@@ -27,9 +28,11 @@ const routes = [
 const dashboard = '/mon-espace/tableau-de-bord';
 
 describe('entering the member area', () => {
+  const httpError = vi.fn();
   let router: Router;
 
   beforeEach(() => {
+    vi.clearAllMocks();
     localStorage.clear();
     location.hash = '';
     TestBed.configureTestingModule({
@@ -37,6 +40,7 @@ describe('entering the member area', () => {
         ...serviceProviders,
         provideRouter(routes, ...routerFeatures),
         { provide: PlatformLocation, useClass: BrowserPlatformLocation },
+        { provide: ErrorService, useValue: { httpError } },
       ],
     });
     const storage = TestBed.inject(LocalStorageService);
@@ -86,6 +90,7 @@ describe('entering the member area', () => {
     await answer('/zeph/adherent', {}, 503);
     await start;
     expect(router.url).toBe('/login');
+    expect(httpError).toHaveBeenCalledOnce();
 
     await router.navigateByUrl('/terms');
     const entry = router.navigateByUrl(dashboard);

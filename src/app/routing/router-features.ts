@@ -10,15 +10,24 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
+import { ErrorService } from '../core/popup/error-service';
+import { isCodeMissing } from '../core/popup/missing-code';
+import { reloadAtNextNavigation } from './reload-at-next-navigation';
 
 const loginPage = '/login';
 
-/** Failed calls have told the user; the screen stays, unless there is none yet. */
+/** Says that the page could not be had. The screen stays, unless there is none yet. */
 function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
-  if (!(error instanceof HttpErrorResponse)) inject(ErrorHandler).handleError(error);
+  const isCall = error instanceof HttpErrorResponse;
   const isStart = !router.navigated && !url.startsWith(loginPage);
-  return isStart ? new RedirectCommand(router.parseUrl(loginPage)) : undefined;
+  if (!isCall) inject(ErrorHandler).handleError(error);
+  inject(ErrorService).httpError(error);
+  // The session has ended, and its end leads to a page of its own.
+  if (isCall && error.status === 401) return undefined;
+  if (isStart) return new RedirectCommand(router.parseUrl(loginPage));
+  if (isCodeMissing(error)) reloadAtNextNavigation();
+  return undefined;
 }
 
 export const routerFeatures = [

@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { apiResponseOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
+import type { ServiceResult } from '../http/service-result';
 import { removeAccents } from '../reference/texts';
 import { countries } from '../store/slices';
 import { type Country, type CountryRow, toCountry } from './country';
@@ -25,9 +26,7 @@ export class AddressService {
   readonly removeAccents = removeAccents;
 
   /** The cities as the back office writes them: capitals, no accents, no hyphens. */
-  async getCities(
-    zip: string,
-  ): Promise<{ success: true; data: City[] } | { success: false; data: unknown }> {
+  async getCities(zip: string): Promise<ServiceResult<City[]>> {
     try {
       const response = await firstValueFrom(
         this.http.get<City[]>(

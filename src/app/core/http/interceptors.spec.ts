@@ -69,10 +69,17 @@ describe('a call to the back office', () => {
     expect(request.headers.get('Authorization')).toBe(authorization);
   });
 
-  it("leaves the application's own files alone", () => {
-    http.get('/assets/i18n/fr/base.json').subscribe();
-    const { request } = backend.expectOne('/assets/i18n/fr/base.json');
-    expect(request.headers.keys()).toEqual([]);
+  it.each([
+    ['/assets/i18n/fr/base.json', false],
+    ['assets/consent/texts.json', false],
+    ['https://api.plateforme-digitale.example/doctors', false],
+    ['/backoffice/api/membership/marie@assets-conseil.fr', true],
+    ['/backoffice/api/membership/marie@plateforme-digitale.example', true],
+  ])('to %s is one to the back office: %s', (address, isOurs) => {
+    http.get(address).subscribe();
+    const base = isOurs ? TestBed.inject(ENVIRONMENT).soapBaseUrl : '';
+    const { request } = backend.expectOne(base + address);
+    expect(request.headers.has('Content-Type')).toBe(isOurs);
   });
 
   it.each([

@@ -46,6 +46,7 @@ export class RequestInterceptor implements HttpInterceptor {
 
   /** The application's own files and the partner network's calls go out untouched. */
   isValidRequestForInterceptor(url: string): boolean {
-    return !url.includes('assets') && !url.includes(this.partnerNetworkMarker);
+    const [host = ''] = /^https?:\/\/[^/]+/.exec(url) ?? [];
+    return !/^\/?assets\//.test(url) && !host.includes(this.partnerNetworkMarker);
   }
 }

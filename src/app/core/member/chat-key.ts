@@ -2,7 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { apiResponseOptions } from '../http/api-options';
-import { ErrorService } from '../popup/error-service';
 import { SessionRecord } from '../session/session-record';
 import { prechatSettings } from './prechat-settings';
 
@@ -11,18 +10,20 @@ interface ChatWindow {
   embedded_svc?: { settings?: object };
 }
 
-/** The key by which the live chat's agents find the member. */
+/** The key by which the live chat's agents find the member. Without it they ask. */
 @Injectable({ providedIn: 'root' })
 export class ChatKey {
   private readonly http = inject(HttpClient);
   private readonly session = inject(SessionRecord);
-  private readonly errors = inject(ErrorService);
   private readonly window = inject(DOCUMENT).defaultView as ChatWindow | null;
 
   async getCleDeReconciliation(): Promise<{ success: boolean }> {
     try {
       const { status, body } = await firstValueFrom(
-        this.http.get<string>('/backoffice/api/cleReconciliationUtilisateur', apiResponseOptions()),
+        this.http.get<string>(
+          '/backoffice/api/cleReconciliationUtilisateur',
+          apiResponseOptions({ quiet: true }),
+        ),
       );
       if (status !== 200) return { success: false };
       this.session.patchSession({ cleReconciliationUtilisateur: body ?? '' });
@@ -30,8 +31,7 @@ export class ChatKey {
       const settings = this.window?.embedded_svc?.settings;
       if (settings) Object.assign(settings, prechatSettings(this.session.readSession()));
       return { success: true };
-    } catch (failure) {
-      this.errors.httpError(failure);
+    } catch {
       return { success: false };
     }
   }

@@ -15,6 +15,7 @@ import {
 } from 'rxjs';
 import { apiOptions, apiResponseOptions } from '../http/api-options';
 import { isZephOk } from '../http/zeph-context';
+import { ErrorService } from '../popup/error-service';
 import { AuthentificationService } from '../session/authentification-service';
 import type { LoginRecord } from '../session/login-record';
 import { SessionRecord } from '../session/session-record';
@@ -37,6 +38,7 @@ export class MemberLoader {
   private readonly session = inject(SessionRecord);
   private readonly userService = inject(UserService);
   private readonly authentification = inject(AuthentificationService);
+  private readonly errors = inject(ErrorService);
   private readonly chatKey = inject(ChatKey);
 
   private runningLoad: Observable<MemberLoad> | null = null;
@@ -95,7 +97,10 @@ export class MemberLoader {
         this.translate.get('employeeArea.user.label.insured').pipe(catchError(() => of(''))),
       ),
       switchMap((response): Observable<MemberLoad> | Promise<MemberLoad> => {
-        if (!isZephOk(response.body)) return this.authentification.logoutEmployeeArea();
+        if (!isZephOk(response.body)) {
+          this.errors.httpError();
+          return this.authentification.logoutEmployeeArea();
+        }
         return this.getBeneficiaryDetails().pipe(
           map((details) => this.saveStoreUserInfos(response, details, session)),
           // The area opens without these details as well.

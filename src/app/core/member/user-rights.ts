@@ -19,8 +19,12 @@ export interface UserRightsResponse extends UserRightsAnswer {
   aniAuto: boolean;
 }
 
-/** The expatriate-benefits edition knows no such members. */
-export function readUserRights(rights: UserRightsAnswer, isBenefits: boolean): UserRightsResponse {
+/** An empty answer means no rights. The expatriate-benefits edition knows no such members. */
+export function readUserRights(
+  answer: UserRightsAnswer | null,
+  isBenefits: boolean,
+): UserRightsResponse {
+  const rights = answer ?? {};
   return {
     ...rights,
     isPortability: !isBenefits && rights.portabilite === 'O',

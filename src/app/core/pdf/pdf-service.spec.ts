@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { PhoneBridge } from '../platform/phone-bridge';
 import { PlatformService } from '../platform/platform-service';
+import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
 import { PDFService } from './pdf-service';
 
@@ -8,6 +9,7 @@ const pdf = btoa('%PDF-1.7 é');
 
 describe('PDFService', () => {
   const open = vi.spyOn(window, 'open');
+  const httpError = vi.fn();
   const phone = { writeFile: vi.fn(), getFileUri: vi.fn(), openFile: vi.fn() };
 
   function service(name: string, platform: { isMobile?: boolean; isAppMobile?: boolean } = {}) {
@@ -23,6 +25,7 @@ describe('PDFService', () => {
         },
         { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
         { provide: PhoneBridge, useValue: phone },
+        { provide: ErrorService, useValue: { httpError } },
       ],
     });
     return TestBed.inject(PDFService);
@@ -64,9 +67,14 @@ describe('PDFService', () => {
     expect(open).toHaveBeenCalledWith('file:///card.pdf', '_blank');
   });
 
-  it('bears a phone that cannot write', async () => {
+  it('tells of a document that cannot be opened, on the web and on the phone', async () => {
     phone.writeFile.mockRejectedValue(new Error('Full'));
-    await service('Safari', { isAppMobile: true }).openPDFForAppMobile(pdf, 'card.pdf');
+    const pdfs = service('Safari', { isAppMobile: true });
+    await pdfs.openPDFForAppMobile(pdf, 'card.pdf');
+    pdfs.openPDFForWeb('<html>', 'Carte');
+    pdfs.downloadPDFForWeb('', 'card.pdf');
+    expect(httpError).toHaveBeenCalledTimes(3);
     expect(phone.openFile).not.toHaveBeenCalled();
+    expect(open).not.toHaveBeenCalled();
   });
 });

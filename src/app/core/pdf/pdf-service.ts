@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { PhoneBridge } from '../platform/phone-bridge';
 import { PlatformService } from '../platform/platform-service';
+import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
 
 const pdfType = 'application/pdf';
@@ -11,11 +12,21 @@ export function base64ToBlob(base64: string, type: string): Blob {
   return new Blob([bytes], { type });
 }
 
-/** Shows the PDF files of the back office, and keeps some of them on the phone. */
+/** Throws for what cannot be a document. */
+function pdfOf(base64: string): Blob {
+  if (!base64) throw new Error('Empty document');
+  return base64ToBlob(base64, pdfType);
+}
+
+/**
+ * Shows the PDF files of the back office, and keeps some of them on the phone. It tells of a document
+ * that cannot be opened: its callers need not.
+ */
 @Injectable({ providedIn: 'root' })
 export class PDFService {
   private readonly platform = inject(PlatformService);
   private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
   private readonly phone = inject(PhoneBridge);
   private readonly document = inject(DOCUMENT);
   private readonly window = this.document.defaultView!;
@@ -23,29 +34,24 @@ export class PDFService {
 
   /** `name` is the document's title, without extension. */
   openPDFForWeb(base64: string, name: string): void {
-    const browser = this.platform.getBrowser().name.toLowerCase();
-    if (browser === 'firefox' && !this.platform.isMobile()) {
-      this.replacePage(base64, name);
-      return;
-    }
-    const address = URL.createObjectURL(base64ToBlob(base64, pdfType));
-    // The browser refuses the new tab when the click that asked for the document is long past.
-    const newTab = browser === 'chrome' ? this.window.open(address, '_blank') : null;
-    if (!newTab) this.window.open(address, '_self');
+    this.reportFailure(() => this.openInBrowser(base64, name));
   }
 
   /** `fileName` has its extension. */
   downloadPDFForWeb(base64: string, fileName: string): void {
-    const address = URL.createObjectURL(base64ToBlob(base64, pdfType));
-    const link = this.document.createElement('a');
-    link.href = address;
-    link.download = fileName;
-    link.click();
-    setTimeout(() => URL.revokeObjectURL(address));
+    this.reportFailure(() => {
+      const address = URL.createObjectURL(pdfOf(base64));
+      const link = this.document.createElement('a');
+      link.href = address;
+      link.download = fileName;
+      link.click();
+      setTimeout(() => URL.revokeObjectURL(address));
+    });
   }
 
   async openPDFForAppMobile(base64: string, fileName: string): Promise<void> {
     await this.whileLoading(async () => {
+      pdfOf(base64);
       await this.phone.writeFile(fileName, base64);
       await this.openFile(fileName);
     });
@@ -76,14 +82,34 @@ export class PDFService {
     return this.phone.deleteFile(fileName).catch(() => undefined);
   }
 
+  private openInBrowser(base64: string, name: string): void {
+    const file = pdfOf(base64);
+    const browser = this.platform.getBrowser().name.toLowerCase();
+    if (browser === 'firefox' && !this.platform.isMobile()) {
+      this.replacePage(base64, name);
+      return;
+    }
+    const address = URL.createObjectURL(file);
+    // The browser refuses the new tab when the click that asked for the document is long past.
+    const newTab = browser === 'chrome' ? this.window.open(address, '_blank') : null;
+    if (!newTab) this.window.open(address, '_self');
+  }
+
   private async openFile(fileName: string): Promise<void> {
     const { uri } = await this.getMobileUriPath(fileName);
     await this.phone.openFile(uri, pdfType).catch(() => this.window.open(uri, '_blank'));
   }
 
-  /** A file that cannot be written or found only ends the spinner. */
+  private reportFailure(work: () => void): void {
+    try {
+      work();
+    } catch (failure) {
+      this.errors.httpError(failure);
+    }
+  }
+
   private async whileLoading(work: () => Promise<void>): Promise<void> {
-    await this.loader.withLoader(work).catch(() => undefined);
+    await this.loader.withLoader(work).catch((failure: unknown) => this.errors.httpError(failure));
   }
 
   /** Desktop Firefox gets the document in place of the application, which a reload brings back. */

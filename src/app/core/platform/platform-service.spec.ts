@@ -56,6 +56,19 @@ describe('PlatformService', () => {
     expect(service(environment, phone).getFrontCode()).toBe(frontCode);
   });
 
+  it.each([
+    ['https://quorvane.example/', true],
+    ['itms-apps://apps.example/app/id1', true],
+    ['market://details?id=org.example', true],
+    ['javascript:alert(1)', false],
+    [' java\nscript:alert(1)', false],
+    ['data:text/html,<script>alert(1)</script>', false],
+  ])('opens %j outside: %s', (address, isOpened) => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    service({}).openUrlInExternalBrowser(address);
+    expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+  });
+
   it('closes the site without a word when the page has no address of ours', async () => {
     const close = vi.fn();
     await service({ webAppUrl: 'http://elsewhere' }).ifMaintenance(close);

@@ -18,6 +18,8 @@ export interface MaintenanceStatus {
   message: string;
 }
 
+const scriptProtocols = ['javascript:', 'data:', 'vbscript:'];
+
 /** Answers where the application runs, and for whom: platform, brand, edition and space. */
 @Injectable({ providedIn: 'root' })
 export class PlatformService {
@@ -160,7 +162,10 @@ export class PlatformService {
     void this.popups.showPopup(this.translate.instant('generic.errorTitle'), message, '');
   }
 
+  /** Opens any address but one that would run in this page; the app stores have schemes of their own. */
   openUrlInExternalBrowser(address: string, newTab = false): void {
+    const { protocol } = new URL(address, this.window.location.href);
+    if (scriptProtocols.includes(protocol)) return;
     if (this.isIOS()) {
       setTimeout(() => this.window.open(address, '_top', 'location=yes'), 50);
     } else if (this.isAndroid()) {

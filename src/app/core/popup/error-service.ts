@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
 import { wasExplained } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
+import { isCodeMissing } from './missing-code';
 import { UIService } from './ui-service';
 
 /** Turns a failed call into the end of the session, or into a popup, unless somebody has told it. */
@@ -16,6 +17,8 @@ export class ErrorService {
   httpError(error?: unknown): void {
     if ((error as { status?: number } | null | undefined)?.status === 401) {
       this.authentification.clearSession(true);
+    } else if (isCodeMissing(error)) {
+      this.showError('', this.translate.instant('error.missingCode'));
     } else if (!wasExplained(error)) {
       this.showError(this.translate.instant('error.content'), '');
     }

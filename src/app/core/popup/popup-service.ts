@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { AlertButton } from '@ionic/angular';
+import { PhoneBridge } from '../platform/phone-bridge';
 import { removeHtml } from '../reference/texts';
 import { Overlays } from './overlays';
 import { SharedPopups } from './shared-popups';
@@ -17,6 +18,7 @@ export type PopupCallback = (closing: PopupClosing) => unknown;
 export class PopupService {
   private readonly overlays = inject(Overlays);
   private readonly shared = inject(SharedPopups);
+  private readonly phone = inject(PhoneBridge);
 
   /**
    * Opens a popup that only its buttons close. Texts are ready to show; the message may hold simple
@@ -29,7 +31,7 @@ export class PopupService {
     buttons: AlertButton[] = [{ text: 'OK', role: 'confirm' }],
     onDismiss?: PopupCallback,
   ): Promise<void> {
-    return this.shared.show(
+    const opened = this.shared.show(
       [header, message, buttons.map(({ text }) => text)],
       {
         buttons: buttons.map(({ handler }) => handler),
@@ -55,5 +57,16 @@ export class PopupService {
         return popup;
       },
     );
+    return opened.catch(() => this.showPlainly(header, message, onDismiss));
+  }
+
+  /** Without a connection from the first touch on, the kit is missing as well. */
+  private async showPlainly(
+    header: string,
+    message: string,
+    onDismiss?: PopupCallback,
+  ): Promise<void> {
+    await this.phone.alert(removeHtml(`${header}\n${message}`));
+    onDismiss?.({});
   }
 }

@@ -4,12 +4,14 @@ import {
   type EnvironmentInjector,
   createEnvironmentInjector,
 } from '@angular/core';
+import { Router } from '@angular/router';
 import {
   AlertController,
   LoadingController,
   ModalController,
   provideIonicAngular,
 } from '@ionic/angular';
+import { closeWithPage } from './close-with-page';
 import { holdFocus } from './hold-focus';
 
 /** Starts the UI kit, which expects to be there when the application starts. */
@@ -21,6 +23,7 @@ export function startUiKit(parent: EnvironmentInjector) {
   );
   injector.get(APP_INITIALIZER).forEach((initialise) => initialise());
   holdFocus(injector.get(DOCUMENT));
+  closeWithPage(injector.get(Router), injector.get(DOCUMENT));
   return {
     alerts: injector.get(AlertController),
     spinners: injector.get(LoadingController),

@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 import { apiOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
-import { toServiceResult } from '../http/service-result';
+import { type ServiceResult, toServiceResult } from '../http/service-result';
 import { type ZephAnswer, isZephOk } from '../http/zeph-context';
 import {
   convertOrganizationCodeObjectInString,
@@ -27,10 +27,7 @@ export class SocialSecurityService {
   readonly convertOrganizationCodeObjectInString = convertOrganizationCodeObjectInString;
 
   /** The code of the town's fund; without one, `data` is the answer or the failure. */
-  async getCamByLocation(
-    town: string,
-    zipCode: string,
-  ): Promise<{ success: true; data: string } | { success: false; data: unknown }> {
+  async getCamByLocation(town: string, zipCode: string): Promise<ServiceResult<string>> {
     const result = await toServiceResult(
       firstValueFrom(
         this.http.post<(ZephAnswer & { caisse?: string }) | null>(
@@ -50,9 +47,9 @@ export class SocialSecurityService {
   /** The fund's entry; a text that is no fund code succeeds without one. */
   getLabel(
     code: string | number | null | undefined,
-  ): Observable<{ success: true; data?: FundReference } | { success: false; data: unknown }> {
+  ): Observable<ServiceResult<FundReference | undefined>> {
     const parts = convertOrganizationCodeStringInObject(String(code ?? ''));
-    if (!parts) return of({ success: true });
+    if (!parts) return of({ success: true, data: undefined });
     const path = [parts.regime, parts.caisse, parts.centrePaiement + parts.clef]
       .filter(Boolean)
       .map(pathSegment)

@@ -3,8 +3,6 @@ import { Router } from '@angular/router';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { PlatformService } from '../platform/platform-service';
-import { LoaderService } from '../popup/loader-service';
-import { UIService } from '../popup/ui-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { CurrentTexts } from '../translation/current-texts';
 import { AuthentificationService } from './authentification-service';
@@ -15,7 +13,6 @@ const codePath = '/backoffice/api/token-mfa';
 const tokens = { access_token: 'new', refresh_token: 'refresh', expires_in: 3600 };
 
 describe('AuthentificationService', () => {
-  const showAlert = vi.fn();
   const navigateByUrl = vi.fn();
   const follow = vi.fn();
   let authentification: AuthentificationService;
@@ -28,8 +25,6 @@ describe('AuthentificationService', () => {
       providers: [
         ...serviceProviders,
         { provide: PlatformService, useValue: { getDomain: () => 'domain' } },
-        { provide: UIService, useValue: { showAlert } },
-        { provide: LoaderService, useValue: { hide: () => undefined } },
         { provide: Router, useValue: { navigateByUrl } },
         { provide: CurrentTexts, useValue: { follow } },
       ],
@@ -49,7 +44,6 @@ describe('AuthentificationService', () => {
     expect(body).toBe(
       "grant_type=password&username=domain%2F000012345&password=p%26%C3%A9'&captcha=captcha&ignoreMfaSmsMode=true",
     );
-    expect(showAlert).toHaveBeenCalledOnce();
     expect(follow).toHaveBeenCalledOnce();
     const record = session.readSession();
     expect(record).toMatchObject({ login: '12345', access_token: 'new', isBenefitsUser: true });

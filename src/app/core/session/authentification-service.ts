@@ -1,14 +1,11 @@
 import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { FORM_URLENCODED, JSON_UTF8, apiOptions } from '../http/api-options';
 import { type ServiceResult, toServiceResult } from '../http/service-result';
 import { PlatformService } from '../platform/platform-service';
-import { LoaderService } from '../popup/loader-service';
-import { UIService } from '../popup/ui-service';
 import { serializeObj } from '../reference/texts';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { CurrentTexts } from '../translation/current-texts';
@@ -23,8 +20,6 @@ export type SignInResult =
 
 export type SignInChallenge = TokenResponse & { tokenMFA: string; success?: undefined };
 
-const refusedLanguage = [0, 403];
-
 /** The record must expire before the server's token does. */
 const expiryMargin = 60_000;
 
@@ -37,9 +32,6 @@ export class AuthentificationService {
   private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly userService = inject(UserService);
-  private readonly ui = inject(UIService);
-  private readonly loader = inject(LoaderService);
-  private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
   private readonly texts = inject(CurrentTexts);
 
@@ -162,18 +154,11 @@ export class AuthentificationService {
       const preferences = await firstValueFrom(
         this.http.get<{ userLanguage?: string }>(
           preferencesOf(login),
-          apiOptions({ contentType: JSON_UTF8 }),
+          apiOptions({ contentType: JSON_UTF8, quiet: true }),
         ),
       );
       return { language: preferences?.userLanguage || 'fr', toSave: false };
-    } catch (failure) {
-      if (refusedLanguage.includes((failure as HttpErrorResponse).status)) {
-        this.ui.showAlert(
-          this.translate.instant('generic.errorTitle'),
-          this.translate.instant('error.message.forbidden'),
-        );
-        this.loader.hide();
-      }
+    } catch {
       return { language: 'fr', toSave: false };
     }
   }

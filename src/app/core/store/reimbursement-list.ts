@@ -1,3 +1,5 @@
+import type { ServiceSuccess } from '../http/service-result';
+
 /** One reimbursement as the screens show it, amounts already written in the French manner. */
 export interface ReimbursementItem {
   key: number;
@@ -25,7 +27,4 @@ export interface ReimbursementItem {
   dateRemboursement: string;
 }
 
-export interface ReimbursementList {
-  success: true;
-  data: ReimbursementItem[];
-}
+export type ReimbursementList = ServiceSuccess<ReimbursementItem[]>;

@@ -1,3 +1,4 @@
+import { createSelector } from '@ngrx/store';
 import type { Country } from '../address/country';
 import type { ServiceResult } from '../http/service-result';
 import type { UserRightsResponse } from '../member/user-rights';
@@ -36,6 +37,10 @@ export const libellesDispense = createSliceParts<unknown, 'libellesDispense'>(
 export const sinistres = createSliceParts<unknown[], 'sinistres'>('sinistres', 'Sinistres');
 
 export const selectUserRight = userRight.select;
+export const selectIsPortability = createSelector(
+  selectUserRight,
+  ({ userRight: rights }) => !!rights?.success && rights.data.isPortability,
+);
 export const selectReimbursementThirdParty = reimbursementThirdParty.select;
 export const selectReimbursements = reimbursements.select;
 export const selectServices = services.select;

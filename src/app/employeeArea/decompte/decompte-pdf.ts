@@ -24,12 +24,9 @@ export class DecomptePdf {
   }
 
   private async open(name: string): Promise<void> {
-    const { success, data } = await this.loader.withLoader(() => this.statements.getPdf(name));
-    if (!success || !data) return;
-    try {
-      this.pdf.openPDFForWeb(data, this.translate.instant('employeeArea.pdf.filename.decompte'));
-    } catch (error) {
-      this.errors.httpError(error);
-    }
+    const statement = await this.loader.withLoader(() => this.statements.getPdf(name));
+    if (!statement.success) return this.errors.httpError(statement.data);
+    const title = this.translate.instant('employeeArea.pdf.filename.decompte');
+    this.pdf.openPDFForWeb(statement.data, title);
   }
 }

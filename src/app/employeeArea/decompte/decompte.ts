@@ -61,15 +61,11 @@ export class Decompte {
   }
 
   protected async downloadPdf(nomPDF: string): Promise<void> {
-    const { success, data } = await this.loader.withLoader(() => this.statements.getPdf(nomPDF));
-    if (!success || !data) return;
+    const statement = await this.loader.withLoader(() => this.statements.getPdf(nomPDF));
+    if (!statement.success) return this.errors.httpError(statement.data);
     const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
-    try {
-      if (this.isAppMobile) void this.pdf.openPDFForAppMobile(data, name);
-      else this.pdf.downloadPDFForWeb(data, name);
-    } catch (error) {
-      this.errors.httpError(error);
-    }
+    if (this.isAppMobile) void this.pdf.openPDFForAppMobile(statement.data, name);
+    else this.pdf.downloadPDFForWeb(statement.data, name);
   }
 
   /** Fetches the statements unless they are there: a failure can be tried again. */
@@ -82,9 +78,9 @@ export class Decompte {
   private async load(): Promise<void> {
     this.isLoading.set(true);
     try {
-      const { success, data } = await this.loader.withLoader(() => this.statements.getAll());
-      if (!success || !data) return;
-      this.decompteList.set(groupStatements(data));
+      const list = await this.loader.withLoader(() => this.statements.getAll());
+      if (!list.success || !list.data) return this.errors.httpError(list.data);
+      this.decompteList.set(groupStatements(list.data));
       this.window.open();
     } catch (error) {
       this.errors.httpError(error);

@@ -3,7 +3,12 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
-import { toServiceResult } from '@app/core/http/service-result';
+import {
+  type ServiceFailure,
+  type ServiceResult,
+  type ServiceSuccess,
+  toServiceResult,
+} from '@app/core/http/service-result';
 import { SessionRecord } from '@app/core/session/session-record';
 import type {
   ActFamily,
@@ -23,14 +28,8 @@ const actFamilies = [
 ];
 const periods = ['SinceBeginning', 'Last12Months', 'SinceStartOfYear'];
 
-export interface Failure {
-  success: false;
-  data?: unknown;
-}
-
-export type StatisticsResult<Statistics> = { success: true; data: Statistics } | Failure;
 export type RefundResult =
-  { success: true; data: RefundStatistics; percentRefund: number } | Failure;
+  (ServiceSuccess<RefundStatistics> & { percentRefund: number }) | ServiceFailure;
 
 /** Statistics of what the signed-in member spent and got back. */
 @Injectable({ providedIn: 'root' })
@@ -76,7 +75,7 @@ export class ExpenseService {
   async getAllActs(
     firstname: string | null,
     period: StatisticsPeriod,
-  ): Promise<StatisticsResult<ActStatistics>> {
+  ): Promise<ServiceResult<ActStatistics>> {
     const result = await this.post<ActStatistics>('acts', {
       userId: this.userId(),
       ...(isChosen(firstname) && { prenom: firstname }),
@@ -98,7 +97,7 @@ export class ExpenseService {
   /** Whom the complementary plan paid: the member, or professionals directly. */
   async getStatsQuorvane(
     period: StatisticsPeriod,
-  ): Promise<StatisticsResult<ComplementaryPaymentStatistics>> {
+  ): Promise<ServiceResult<ComplementaryPaymentStatistics>> {
     const result = await this.post<ComplementaryPaymentStatistics>('quorvane', {
       userId: this.userId(),
       period: period.id,
@@ -106,10 +105,7 @@ export class ExpenseService {
     return result.success ? { success: true, data: inWholeEuros(result.data) } : result;
   }
 
-  private async post<Statistics>(
-    name: string,
-    body: object,
-  ): Promise<StatisticsResult<Statistics>> {
+  private async post<Statistics extends object>(name: string, body: object) {
     const result = await toServiceResult(
       firstValueFrom(
         this.http.post<Statistics | null>(
@@ -120,7 +116,8 @@ export class ExpenseService {
       ),
     );
     if (!result.success) return result;
-    return result.data ? { success: true, data: result.data } : { success: false };
+    const { data } = result;
+    return data ? { success: true as const, data } : { success: false as const };
   }
 
   private userId(): string | undefined {

@@ -2,9 +2,9 @@ import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import { type Observable, Subject, map, merge, switchMap } from 'rxjs';
+import type { ServiceFailure } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { Failure } from './expense-service';
 import type { StatisticsPeriod } from './statistics';
 
 /** What the page hands to each of its charts. */
@@ -28,7 +28,7 @@ export class StatisticsLoad<Answer extends { success: true }> {
 
   constructor(
     graph: Graph,
-    fetch: (period: StatisticsPeriod) => Promise<Answer | Failure>,
+    fetch: (period: StatisticsPeriod) => Promise<Answer | ServiceFailure>,
     private readonly show: (answer: Answer) => void,
   ) {
     const language = toObservable(inject(TranslateService).currentLang);
@@ -47,7 +47,7 @@ export class StatisticsLoad<Answer extends { success: true }> {
     this.refreshes.next();
   }
 
-  private take(answer: Answer | Failure): void {
+  private take(answer: Answer | ServiceFailure): void {
     this.hasFailed.set(!answer.success);
     if (!answer.success) return;
     try {

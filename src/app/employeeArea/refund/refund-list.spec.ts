@@ -4,10 +4,11 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, defer } from 'rxjs';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
-import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import type { RefundFilter } from './refund-filter';
 import { RefundList } from './refund-list';
 import { RefundService } from './refund-service';
@@ -40,7 +41,7 @@ const acts = [
 /** Answers each load when the test says so. */
 async function open() {
   const filters$ = new BehaviorSubject<Partial<RefundFilter>>({});
-  const answers: ((list?: ReimbursementList) => void)[] = [];
+  const answers: ((list: ServiceResult<ReimbursementItem[]>) => void)[] = [];
   const getAll = vi.fn(() => new Promise((resolve) => answers.push(resolve)));
   const errors = { httpError: vi.fn() };
   TestBed.configureTestingModule({
@@ -71,7 +72,7 @@ async function open() {
     errors,
     settle,
     answer: async (index: number, data: ReimbursementItem[] | null = acts) => {
-      answers[index](data ? { success: true, data } : undefined);
+      answers[index](data ? { success: true, data } : { success: false });
       await settle();
     },
     /** The act names of each month block. */

@@ -10,9 +10,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, switchMap } from 'rxjs';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { MonthBlock } from '@app/shell/months/month-block';
 import { MonthWindow } from '@app/shell/months/month-window';
 import {
@@ -111,10 +112,10 @@ export class RefundList {
 
   private show(
     { beneficiary, startAt, endAt }: Partial<RefundFilter>,
-    list?: ReimbursementList,
+    list: ServiceResult<ReimbursementItem[]>,
   ): void {
     this.isLoading.set(false);
-    if (!list) return this.errors.httpError(null);
+    if (!list.success) return this.errors.httpError(list.data);
 
     const acts = keepBeneficiaries(list.data, beneficiary).filter((act) => act.dateRemboursement);
     const months = groupByMonth(

@@ -53,13 +53,13 @@ it('asks for one kind of payment and keeps each kind in its own slice', async ()
 it.each([
   ['a failed call', null, { status: 500, statusText: 'Down' }],
   ['a malformed answer', { prestations: [{}], cleDernierePrestation: {} }, undefined],
-])('resolves with nothing after %s, and keeps the lists', async (_case, body, options) => {
+])('reports %s, and keeps the lists', async (_case, body, options) => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const list = service.getLast('locale');
   const call = answered();
   expect(call.request.body.filtre).toEqual({ tiersPayant: 'N' });
   call.flush(body, options);
-  expect(await list).toBeUndefined();
+  expect(await list).toMatchObject({ success: false, data: expect.anything() });
   expect(log).toHaveBeenCalledWith('Erreur reimbursementsV2 api: ', expect.anything());
   expect((await slices()).reimbursements).toBeNull();
   log.mockRestore();

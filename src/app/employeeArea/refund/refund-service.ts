@@ -4,9 +4,10 @@ import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { convertDate } from '@app/core/reference/dates';
-import type { ReimbursementList } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
 import { reimbursementThirdParty, reimbursements } from '@app/core/store/slices';
 import { actIcon } from './act-icons';
 import type { ReimbursementsReply } from './prestation-record';
@@ -46,18 +47,18 @@ export class RefundService {
     this.filters.next(filter);
   }
 
-  getLast(currency?: RefundCurrency): Promise<ReimbursementList | undefined> {
+  getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
     return this.getAll(null, null, null, null, currency);
   }
 
-  /** Resolves with nothing when the load failed; the store then keeps its previous list. */
+  /** After a failed load, the store keeps its previous list. */
   async getAll(
     prenoms?: string[] | null,
     dateDebut?: Date | null,
     dateFin?: Date | null,
     tiersPayant?: boolean | null,
     currency?: RefundCurrency | null,
-  ): Promise<ReimbursementList | undefined> {
+  ): Promise<ServiceResult<ReimbursementItem[]>> {
     const filtre = {
       tiersPayant: tiersPayant ? 'O' : 'N',
       ...(prenoms && { prenom: prenoms.map((name) => name.toLowerCase()) }),
@@ -79,7 +80,7 @@ export class RefundService {
       return list;
     } catch (error) {
       console.error('Erreur reimbursementsV2 api: ', error);
-      return undefined;
+      return { success: false, data: error };
     }
   }
 

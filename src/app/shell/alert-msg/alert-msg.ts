@@ -65,7 +65,7 @@ export class AlertMsg implements OnInit {
       .select(selectUserRight)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ userRight }) => {
-        const portability = userRight?.data;
+        const portability = userRight?.success ? userRight.data : null;
         if (portability?.isPortability) {
           this.displayAlertNew(
             'warning',

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { selectUserRight } from '@app/core/store/slices';
+import { selectIsPortability } from '@app/core/store/slices';
 import { currentAddress, currentParam } from '../current-address';
 import { currentMark, helpLink, homeLink } from '../employee-menu';
 import { phoneHeader } from './phone-header';
@@ -21,15 +21,13 @@ import { phoneTabs } from './phone-tabs';
 export class AppHeaderOnline {
   protected readonly address = currentAddress();
   private readonly slug = currentParam('slug');
-  private readonly rights = inject(Store).selectSignal(selectUserRight);
+  private readonly isPortability = inject(Store).selectSignal(selectIsPortability);
 
   protected readonly home = homeLink;
   protected readonly help = helpLink;
   protected readonly markOf = currentMark;
   protected readonly header = computed(() => phoneHeader(this.address(), this.slug()));
-  protected readonly tabs = computed(() =>
-    phoneTabs(this.rights().userRight?.data?.isPortability === true),
-  );
+  protected readonly tabs = computed(() => phoneTabs(this.isPortability()));
 
   constructor() {
     const lang = inject(LocalStorageService).getData('lang') || inject(ENVIRONMENT).defaultLang;

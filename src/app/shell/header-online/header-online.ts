@@ -14,7 +14,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import { selectServices, selectUserRight } from '@app/core/store/slices';
+import { selectIsPortability, selectServices } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
 import { AlertMsg } from '../alert-msg/alert-msg';
 import { AppHeaderOnline } from '../app-header-online/app-header-online';
@@ -62,7 +62,6 @@ export class HeaderOnline {
   private readonly store = inject(Store);
   private readonly address = currentAddress();
   private readonly member = this.store.selectSignal(selectMember);
-  private readonly rights = this.store.selectSignal(selectUserRight);
   private readonly services = this.store.selectSignal(selectServices);
   private readonly fullName = viewChild<ElementRef<HTMLElement>>('fullName');
 
@@ -78,9 +77,7 @@ export class HeaderOnline {
   protected readonly showFullName = signal(true);
   protected readonly logoutInProgress = signal(false);
 
-  private readonly isPortability = computed(
-    () => this.rights().userRight?.data?.isPortability === true,
-  );
+  private readonly isPortability = this.store.selectSignal(selectIsPortability);
   private readonly serviceCategoryList = computed(() => this.services().services?.data ?? []);
   protected readonly mainMenu = computed(() =>
     mainMenu(this.serviceCategoryList(), this.isPortability()),
