@@ -19,6 +19,16 @@ for (const [name, space] of Object.entries({ employee: employeeSpace, HR: hrSpac
   );
 }
 
+test.describe('before any script has run', () => {
+  test.use({ javaScriptEnabled: false });
+
+  test('the page has the name of its brand', { tag: '@brands' }, async ({ page, brand }) => {
+    await page.goto(employeeSpace);
+    const name = { nelvora: 'Quorvane', sandrel: 'Sandrel' }[brand];
+    await expect(page).toHaveTitle(`Mon Espace Santé ${name}`);
+  });
+});
+
 test('the login page is light', { tag: '@brands' }, async ({ page }) => {
   const files: { address: string; bytes: number }[] = [];
   page.on('requestfinished', async (request) => {

@@ -320,9 +320,13 @@ for (const of of brands) {
   }
 }
 
-if (isWanted('favicon.ico')) {
+for (const [of, file] of [
+  [nelvora, 'public/favicon.ico'],
+  [sandrel, 'public/favicon-sandrel.ico'],
+]) {
+  if (!isWanted(file)) continue;
   // An icon file is a directory of PNG files.
-  const png = await appIcon(nelvora, 32, false);
+  const png = await appIcon(of, 32, false);
   const head = Buffer.alloc(22);
   head.writeUInt16LE(1, 2);
   head.writeUInt16LE(1, 4);
@@ -332,7 +336,7 @@ if (isWanted('favicon.ico')) {
   head.writeUInt16LE(32, 12);
   head.writeUInt32LE(png.length, 14);
   head.writeUInt32LE(head.length, 18);
-  await write('public/favicon.ico', Buffer.concat([head, png]));
+  await write(file, Buffer.concat([head, png]));
 }
 
 const drawings = [

@@ -1,5 +1,6 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { environment } from '../environments/environment';
 import { App } from './app';
@@ -9,15 +10,29 @@ import { PhoneBridge } from './core/platform/phone-bridge';
 import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 
+@Component({ template: '' })
+class Screen {}
+
 describe('the start of the application', () => {
   const consent = { start: vi.fn() };
   const phone = { onBackButton: vi.fn(), hideSplashScreen: vi.fn(), exitApp: vi.fn() };
   const alerts = { getTop: vi.fn() };
 
+  let bringData = () => {};
+  const area = {
+    component: Screen,
+    data: { requiredAccountType: 'employee' },
+    resolve: { user: () => new Promise<void>((resolve) => (bringData = resolve)) },
+  };
+
   function start(brand: Brand, isAppMobile = false) {
     TestBed.configureTestingModule({
       providers: [
-        provideRouter([]),
+        provideRouter([
+          { path: 'login', component: Screen },
+          { path: 'area', ...area },
+          { path: 'other-area', ...area },
+        ]),
         provideTranslateService(),
         { provide: ENVIRONMENT, useValue: { ...environment, brand } },
         { provide: ConsentService, useValue: consent },
@@ -32,7 +47,7 @@ describe('the start of the application', () => {
         },
       ],
     });
-    TestBed.createComponent(App);
+    return TestBed.createComponent(App);
   }
 
   beforeEach(() => vi.clearAllMocks());
@@ -72,5 +87,26 @@ describe('the start of the application', () => {
     await phone.onBackButton.mock.calls[0][0](canGoBack);
     expect(done).toEqual(expected);
     expect(phone.hideSplashScreen).toHaveBeenCalledOnce();
+  });
+
+  it('shows that an area is on its way, until there is one', async () => {
+    const page = start('nelvora');
+    const router = TestBed.inject(Router);
+    const isOpening = async () => {
+      await new Promise((resolve) => setTimeout(resolve));
+      page.detectChanges();
+      return page.nativeElement.querySelector('[role="status"] quorvane-opening-area') !== null;
+    };
+    for (const [address, expected] of [
+      ['/area', true],
+      ['/other-area', false],
+      ['/login', false],
+      ['/area', true],
+    ] as const) {
+      void router.navigateByUrl(address);
+      expect(await isOpening(), address).toBe(expected);
+      bringData();
+      expect(await isOpening()).toBe(false);
+    }
   });
 });

@@ -1,5 +1,12 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
-import { RouterOutlet } from '@angular/router';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { Router, RouterOutlet } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from './core/configuration/environment';
 import { ConsentService } from './core/consent/consent-service';
@@ -7,15 +14,33 @@ import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
+import { OpeningArea } from './start-up/opening-area';
 import { startPhone } from './start-up/start-phone';
 
 @Component({
   selector: 'app-root',
-  imports: [RouterOutlet],
-  template: '<router-outlet />',
+  imports: [OpeningArea, RouterOutlet],
+  template: `
+    <router-outlet
+      #outlet="outlet"
+      (activate)="showsArea.set('requiredAccountType' in outlet.activatedRouteData)"
+    />
+    <div role="status">
+      @if (isOpening()) {
+        <quorvane-opening-area />
+      }
+    </div>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class App {
+  private readonly router = inject(Router);
+  protected readonly showsArea = signal(false);
+  /** An area opens once the data of its person have come, after sign-in as after a reload. */
+  protected readonly isOpening = computed(
+    () => !this.showsArea() && this.router.currentNavigation() !== null,
+  );
+
   constructor() {
     // Starts the load of the texts while the first screen's code is still on its way.
     inject(TranslateService);
