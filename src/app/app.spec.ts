@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -10,13 +10,14 @@ import { PhoneBridge } from './core/platform/phone-bridge';
 import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 
-@Component({ template: '' })
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class Screen {}
 
 describe('the start of the application', () => {
   const consent = { start: vi.fn() };
   const phone = { onBackButton: vi.fn(), hideSplashScreen: vi.fn(), exitApp: vi.fn() };
   const alerts = { getTop: vi.fn() };
+  const modals = { getTop: vi.fn() };
 
   let bringData = () => {};
   const area = {
@@ -39,7 +40,10 @@ describe('the start of the application', () => {
         { provide: PhoneBridge, useValue: phone },
         {
           provide: Overlays,
-          useValue: { load: () => Promise.resolve({ alerts }), loadOnFirstUse: () => undefined },
+          useValue: {
+            load: () => Promise.resolve({ alerts, modals }),
+            loadOnFirstUse: () => undefined,
+          },
         },
         {
           provide: PlatformService,
@@ -75,12 +79,15 @@ describe('the start of the application', () => {
   });
 
   it.each([
-    ['closes the open alert', true, true, ['dismiss']],
-    ['goes back', false, true, ['back']],
-    ['leaves the application', false, false, ['exit']],
-  ])('the back button of a phone %s', async (_name, hasAlert, canGoBack, expected) => {
+    ['closes the open alert', 'alert', true, ['alert']],
+    ['closes the open dialog', 'modal', true, ['modal']],
+    ['goes back', '', true, ['back']],
+    ['leaves the application', '', false, ['exit']],
+  ])('the back button of a phone %s', async (_name, open, canGoBack, expected) => {
     const done: string[] = [];
-    alerts.getTop.mockResolvedValue(hasAlert ? { dismiss: () => done.push('dismiss') } : undefined);
+    const top = (kind: string) => (open === kind ? { dismiss: () => done.push(kind) } : undefined);
+    alerts.getTop.mockResolvedValue(top('alert'));
+    modals.getTop.mockResolvedValue(top('modal'));
     phone.exitApp.mockImplementation(() => done.push('exit'));
     vi.spyOn(history, 'back').mockImplementation(() => done.push('back'));
     start('nelvora', true);

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { TranslateLoader } from '@ngx-translate/core';
-import { type Observable, concatMap, map, shareReplay } from 'rxjs';
+import { type Observable, forkJoin, map, shareReplay } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SessionRecord } from '../session/session-record';
 
@@ -18,12 +18,8 @@ export class TraductionService implements TranslateLoader {
   private readonly files = new Map<string, Observable<Texts>>();
 
   getTranslation(lang: string): Observable<Texts> {
-    return this.file(lang, 'base').pipe(
-      concatMap((base) =>
-        this.file(lang, this.edition()).pipe(
-          map((own) => ({ ...base, ...this.removeEmptyValue(own) })),
-        ),
-      ),
+    return forkJoin([this.file(lang, 'base'), this.file(lang, this.edition())]).pipe(
+      map(([base, own]) => ({ ...base, ...this.removeEmptyValue(own) })),
     );
   }
 
