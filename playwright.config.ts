@@ -12,8 +12,13 @@ const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile:
 export default defineConfig<object, BrowserTestOptions>({
   testDir: 'browser-tests',
   fullyParallel: true,
+  // A Chromium keeps more than one core busy. On a machine that others use too, everything takes longer,
+  // which is no fault; what is slow for people is measured by its own tests.
+  workers: '40%',
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   forbidOnly: !!process.env['CI'],
-  // A busy machine may hold one test up; a real fault fails twice.
+  // A real fault fails twice.
   retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
   use: {

@@ -6,6 +6,7 @@
  *                                   {"path": "/backoffice/api/decompte", "delay": 3000}
  *                                   {"path": "/zeph", "status": 0}            drops the connection
  *                                   {"path": "/zeph", "status": 401, "body": {"message": "Votre session est expirée"}}
+ *   POST /test-control/sign-in      {"login": "claire.martin@exemple.fr"}     the tokens of a new session
  *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
  *   POST /test-control/expire-links the links mailed so far have had their 24 hours
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
@@ -14,7 +15,10 @@ import type { FastifyInstance } from 'fastify';
 import { maintenance } from '../core/reference-routes.ts';
 import { mailbox } from '../login/mailbox.ts';
 import { resetLinks } from '../login/recovery-routes.ts';
+import { openSession } from '../login/sessions.ts';
+import { findAccount } from '../samples.ts';
 import { resetKept } from '../tools/kept.ts';
+import { Refusal } from '../tools/refusal.ts';
 import { type PlannedAnswer, plannedAnswers } from './planned-answers.ts';
 
 export function testControlRoutes(app: FastifyInstance): void {
@@ -25,6 +29,12 @@ export function testControlRoutes(app: FastifyInstance): void {
   app.post<{ Body: PlannedAnswer }>('/test-control/answers', ({ body }) => {
     plannedAnswers.now.push(body);
     return body;
+  });
+
+  app.post<{ Body: { login: string } }>('/test-control/sign-in', ({ body }) => {
+    const account = findAccount(body.login);
+    if (!account) throw new Refusal(404, { message: 'No such account' });
+    return openSession(account);
   });
 
   app.get<{ Querystring: { to?: string } }>('/test-control/mails', ({ query }) =>

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { samplePassword } from '../../back-office/accounts.ts';
 import { LoginSteps } from './login-steps.ts';
-import { employeeSpace } from './test.ts';
+import { type AccountType, storedSession } from './stored-session.ts';
+import { backOffice, employeeSpace, hrSpace } from './test.ts';
 
 /** Takes the two steps of the login page; where they lead is for the test to expect. */
 export async function signIn(
@@ -15,35 +16,32 @@ export async function signIn(
   await steps.password(password);
 }
 
-/** What each sign-in of this worker left in the browser. */
-const sessions = new Map<string, [string, string][]>();
+const areas: Record<string, AccountType> = {
+  'mon-espace': 'employee',
+  'mon-espace-drh': 'drh',
+  'espace-adhesion': 'membership',
+  dispense: 'membership',
+};
 
 /**
- * Opens an address of an area for somebody who is signed in already. Only the first test that asks for
- * a person waits for the login page.
+ * Opens an address of an area for somebody who is signed in already, in the space and with the kind of
+ * account that the address is made for. An HR manager is in the first of their companies.
  */
-export async function openSignedIn(
-  page: Page,
-  login: string,
-  address: string,
-  space = employeeSpace,
-): Promise<void> {
-  const person = `${login} ${space}`;
-  if (!sessions.has(person)) {
-    await signIn(page, login, { space });
-    await page.waitForURL(({ hash }) => !hash.startsWith('#/login'));
-    sessions.set(person, await page.evaluate(() => Object.entries(localStorage)));
-  }
-  page.on('request', (request) => {
-    if (/deconnexion-salarie|disconnect/.test(request.url())) sessions.delete(person);
-  });
+export async function openSignedIn(page: Page, login: string, address: string): Promise<void> {
+  const accountType = areas[address.split('/')[1]];
+  const space = accountType === 'drh' ? hrSpace : employeeSpace;
   // Any file of the space will do to reach its storage before the application starts.
   await page.goto(`${space}/favicon.ico`);
-  await page.evaluate(
-    (entries) => {
-      for (const [key, value] of entries) localStorage.setItem(key, value);
+  const tokens = await page.evaluate(
+    async ([url, body]) => {
+      const headers = { 'Content-Type': 'application/json' };
+      return (await fetch(url, { method: 'POST', headers, body })).json();
     },
-    sessions.get(person) ?? [],
+    [`${backOffice}/test-control/sign-in`, JSON.stringify({ login })],
+  );
+  await page.evaluate(
+    (entries) => entries.forEach(([key, value]) => localStorage.setItem(key, value)),
+    storedSession(accountType, login, tokens),
   );
   await page.goto(`${space}/#${address}`);
 }

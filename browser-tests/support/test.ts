@@ -26,6 +26,7 @@ interface TestFixtures {
 /** The addresses that a build has in its configuration. */
 export const employeeSpace = 'http://localhost:4200';
 export const hrSpace = 'http://localhost:4201';
+export const backOffice = 'http://localhost:4202';
 
 const portOf = (server: Server) => (server.address() as AddressInfo).port;
 
