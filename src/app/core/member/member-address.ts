@@ -36,9 +36,8 @@ function splitStreetLine(line: string): { number: string; street: string } {
 }
 
 /** Undoes the split, so that an address that was only read and sent back stays the same. */
-function joinStreetLine({ number, street }: PostalAddress): string {
-  const isUnsplit = number === street || (!number && street.startsWith(' '));
-  return isUnsplit ? street : `${number} ${street}`;
+export function joinStreetLine({ number, street }: PostalAddress): string {
+  return !number || number === street ? street : `${number} ${street}`;
 }
 
 /** An address as the gateway takes it, for the main address or, with the suffix, the second. */

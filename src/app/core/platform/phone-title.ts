@@ -2,6 +2,7 @@ const titles: Record<string, string> = {
   'nos-conseils': 'employeeArea.appMobile.title.advice',
   'mes-informations': 'employeeArea.submenu.identity.mutuelle',
   'mon-identite': 'employeeArea.submenu.identity.identity',
+  'edit-identite': 'employeeArea.submenu.identity.identity',
   'mes-parametres': 'employeeArea.submenu.identity.settings',
   'mes-beneficiaires': 'employeeArea.submenu.identity.beneficiary',
   'mes-documents': 'employeeArea.submenu.identity.documents',

@@ -19,6 +19,12 @@ type Popup = HTMLIonAlertElement | HTMLIonModalElement;
 @Injectable({ providedIn: 'root' })
 export class SharedPopups {
   private readonly onScreen = new Map<string, SharedPopup>();
+  private readonly closings = new Set<Promise<unknown>>();
+
+  /** Resolves once no popup is left: the page under one cannot take the focus. */
+  async allClosed(): Promise<void> {
+    while (this.closings.size) await Promise.all(this.closings);
+  }
 
   /**
    * Opens the popup that `create` builds, unless one with the same texts is there: what was to follow
@@ -44,9 +50,19 @@ export class SharedPopups {
       forget();
       return effects.map((each) => each.buttons[place]?.(value))[0];
     });
-    const shown = this.present(create(buttons), effects, forget);
+    const created = create(buttons);
+    this.followClosing(created);
+    const shown = this.present(created, effects, forget);
     this.onScreen.set(key, { effects, shown });
     return shown;
+  }
+
+  private followClosing(created: Promise<Popup>): void {
+    const closing = created
+      .then((popup) => popup.onDidDismiss())
+      .catch(() => undefined)
+      .finally(() => this.closings.delete(closing));
+    this.closings.add(closing);
   }
 
   private async present(

@@ -33,8 +33,6 @@ import { TeletransmissionService } from './teletransmission-service';
 
     .btn-link {
       text-align: left;
-      text-decoration: underline;
-      text-underline-offset: 3px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

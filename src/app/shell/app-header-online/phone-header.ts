@@ -38,6 +38,7 @@ const screens: Record<string, Screen> = {
   'nos-conseils': { tab: 'offers', back: offersAndNews, strip: adviceLinks },
   account: { tab: 'account' },
   'mon-identite': account,
+  'edit-identite': { tab: 'account', back: '/mon-espace/mon-identite' },
   'mes-beneficiaires': account,
   'mes-documents': account,
   'mes-parametres': account,

@@ -1,24 +1,29 @@
 import {
+  DestroyRef,
   Directive,
   ElementRef,
   Injector,
   afterNextRender,
   inject,
   input,
+  output,
   signal,
 } from '@angular/core';
-import { FormGroupDirective } from '@angular/forms';
+import { type AbstractControl, FormArray, FormGroup, FormGroupDirective } from '@angular/forms';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { SharedPopups } from '@app/core/popup/shared-popups';
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
- * runs, under the spinner, further presses do nothing. A refused field gets the focus, with its reason.
+ * runs, under the spinner, further presses do nothing. `sent` follows when everything went through:
+ * unless the function answered `false`, set a failure on a control, or the page was left meanwhile.
  *
- *     <form #sending="quorvaneSend" [formGroup]="form" [quorvaneSend]="save">
+ *     <form #sending="quorvaneSend" [formGroup]="form" [quorvaneSend]="save" (sent)="leave()">
  *
  *     protected readonly save = async () => { … };
  *
- * What was typed stays, whatever comes of it: a form is only emptied or left by its own page.
+ * A refused field gets the focus, with its reason, once the popups about it are closed. What was typed
+ * stays, whatever comes of it: a form is only emptied or left by its own page.
  */
 @Directive({
   selector: 'form[quorvaneSend]',
@@ -27,31 +32,55 @@ import { LoaderService } from '@app/core/popup/loader-service';
 })
 export class SendForm {
   readonly quorvaneSend = input.required<() => Promise<unknown>>();
+  readonly sent = output();
 
   private readonly element = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
   private readonly group = inject(FormGroupDirective);
   private readonly loader = inject(LoaderService);
+  private readonly popups = inject(SharedPopups);
   private readonly injector = inject(Injector);
+  private readonly page = inject(DestroyRef);
   private readonly running = signal(false);
+  private refusedByAnswer: AbstractControl[] = [];
   readonly isRunning = this.running.asReadonly();
 
   async send(): Promise<void> {
     if (this.running()) return;
     const { form } = this.group;
+    // What the last answer refused may have been mended in another field: the next answer will tell.
+    this.refusedByAnswer.forEach((control) => control.updateValueAndValidity());
+    this.refusedByAnswer = [];
     form.markAllAsTouched();
     if (form.valid) {
-      this.running.set(true);
-      try {
-        await this.loader.withLoader(this.quorvaneSend());
-      } finally {
-        this.running.set(false);
-      }
+      const isDone = await this.run();
+      if (this.page.destroyed) return;
+      this.refusedByAnswer = refusedControls(form);
+      if (isDone && form.valid) this.sent.emit();
     }
-    // Fields are refused by their rules, or by the answer. The reason has to stand beside the field
-    // before a screen reader comes to it.
-    if (!form.invalid) return;
+    if (form.invalid) await this.leadToRefusal();
+  }
+
+  private async run(): Promise<boolean> {
+    this.running.set(true);
+    try {
+      return (await this.loader.withLoader(this.quorvaneSend())) !== false;
+    } finally {
+      this.running.set(false);
+    }
+  }
+
+  private async leadToRefusal(): Promise<void> {
+    await this.popups.allClosed();
+    if (this.page.destroyed) return;
+    // The reason has to stand beside the field before a screen reader comes to it.
     afterNextRender({ read: () => focusFirstRefusal(this.element) }, { injector: this.injector });
   }
+}
+
+function refusedControls(control: AbstractControl): AbstractControl[] {
+  const hasParts = control instanceof FormGroup || control instanceof FormArray;
+  const parts = hasParts ? Object.values<AbstractControl>(control.controls) : [];
+  return [...parts.flatMap(refusedControls), ...(control.errors ? [control] : [])];
 }
 
 /** Leads to the first refused field, opening what it is folded in; answers whether there is one. */

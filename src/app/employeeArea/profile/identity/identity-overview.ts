@@ -1,0 +1,54 @@
+import { LowerCasePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import type { PostalAddress } from '@app/core/member/member-user';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
+import { selectMember } from '@app/core/store/user-slice';
+import { BankReadOnly } from '@app/shell/bank/bank-read-only';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TeletransmissionStatus } from '../teletransmission-status';
+import { splitStreet } from './identity-fields';
+import { LevyAccount } from './levy-account';
+
+/** What the back office knows of the member, and the ways to change it. */
+@Component({
+  selector: 'quorvane-identity-overview',
+  imports: [
+    BankReadOnly,
+    LevyAccount,
+    LowerCasePipe,
+    RouterLink,
+    TeletransmissionStatus,
+    TranslatePipe,
+  ],
+  templateUrl: './identity-overview.html',
+  styleUrl: './identity-overview.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class IdentityOverview {
+  protected readonly member = inject(Store).selectSignal(selectMember);
+  protected readonly isBenefits = inject(PlatformService).isBenefits();
+  protected readonly editForm = ['/mon-espace/edit-identite'];
+  protected readonly editRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
+  protected readonly lines = addressLines;
+  protected readonly shownNumber = shownNumber;
+}
+
+/** An address as it stands on a letter. */
+function addressLines(address: PostalAddress): string[] {
+  const { number, street } = splitStreet(address);
+  const { street2, label, zipcode, city, country } = address;
+  return [
+    [number, street].filter(Boolean).join(', '),
+    street2,
+    label,
+    `${zipcode} ${city}, ${country}`,
+  ].filter(Boolean);
+}
+
+/** French numbers alone keep the plus that the member record puts before all. */
+function shownNumber(number: string): string {
+  return number.startsWith('+33') ? number : number.replace(/^\+/, '');
+}

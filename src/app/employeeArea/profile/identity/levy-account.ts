@@ -1,0 +1,70 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type OnInit,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import type { MemberBankLevy } from '@app/core/member/member-user';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { Bank } from '@app/shell/bank/bank';
+import { IbanPipe } from '@app/shell/bank/iban-pipe';
+import { SendForm } from '@app/shell/forms/send-form';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+
+/** Remembers until sign-out which account was asked for: the back office does not tell. */
+const askedKey = 'userAskUpdateBankLevyNumber';
+const texts = 'employeeArea.account.identity.bank.levy.update';
+
+/** The account that contributions are taken from. Another one is asked for, and comes with a signed mandate. */
+@Component({
+  selector: 'quorvane-levy-account',
+  imports: [Bank, IbanPipe, ReactiveFormsModule, SendForm, TranslatePipe],
+  templateUrl: './levy-account.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LevyAccount implements OnInit {
+  readonly levy = input.required<MemberBankLevy>();
+  readonly canChange = input(false);
+
+  private readonly users = inject(EmployeeAreaUserService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly translate = inject(TranslateService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+
+  protected readonly isOpen = signal(false);
+  protected readonly askedIban = signal<string>(this.storage.getData(askedKey));
+  protected readonly form = new FormGroup({
+    bankNumber: new FormControl('', { nonNullable: true }),
+  });
+
+  ngOnInit(): void {
+    this.form.setValue({ bankNumber: this.levy().bankNumber ?? '' });
+  }
+
+  protected readonly save = async (): Promise<boolean> => {
+    const current = this.levy().bankNumber;
+    const asked = this.form.getRawValue().bankNumber.toUpperCase();
+    if (stripSpaces(asked) === stripSpaces(current).toUpperCase()) return false;
+
+    const { success, data } = await this.users.sendUpdateBankLevy(current, stripSpaces(asked));
+    if (!success) {
+      this.errors.httpError(data);
+      return false;
+    }
+    this.storage.saveData(askedKey, asked);
+    this.askedIban.set(asked);
+    this.ui.showAlert(
+      this.translate.instant(`${texts}.title.success`),
+      this.translate.instant(`${texts}.description.success`),
+    );
+    return true;
+  };
+}
