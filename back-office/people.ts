@@ -53,6 +53,8 @@ export interface Family {
   /** "1", "2", "3" or "": the partner network of the contract. */
   partnerNetwork: string;
   inPortability: boolean;
+  /** Status of the answer to a look at the card: 204 while it is being made, 404 when it can't be. */
+  cardAnswer?: 204 | 404;
   /** No welcome booklet was written for the contract. */
   withoutBooklet?: boolean;
   /** Identifiers at the job centre, while the member lets us check there. */

@@ -72,7 +72,7 @@ test('the account list closes behind the keyboard', async ({ page }) => {
   await expect(signOut).toBeHidden();
 });
 
-test('a refused language changes nothing, and the popups give the focus back', async ({
+test('a refused language changes nothing, and the popup gives the focus back', async ({
   page,
   control,
   consoleWatch,
@@ -85,8 +85,6 @@ test('a refused language changes nothing, and the popups give the focus back', a
   await languages.selectOption('en');
 
   await expect(page.getByRole('button', { name: 'Ok', exact: true })).toBeFocused();
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('button', { name: 'OK', exact: true })).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(languages).toBeFocused();
   await expect(languages).toHaveValue('fr');

@@ -48,6 +48,7 @@ export const members = [
   member(
     family('004300102', [person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301')], {
       address: address('3 ALLEE DES TANNEURS', '44000', 'NANTES'),
+      cardAnswer: 204,
       mobile: '',
     }),
     'a code by e-mail',
@@ -105,7 +106,11 @@ export const members = [
           withoutCard: true,
         },
       ],
-      { address: address('AVENUE DAUMESNIL', '75012', 'PARIS'), withoutBooklet: true },
+      {
+        address: address('AVENUE DAUMESNIL', '75012', 'PARIS'),
+        cardAnswer: 404,
+        withoutBooklet: true,
+      },
     ),
     'no street number, teletransmission, card or booklet',
   ),

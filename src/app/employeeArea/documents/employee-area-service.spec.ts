@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { type PopupCallback, PopupService } from '@app/core/popup/popup-service';
-import { provideTranslateService } from '@ngx-translate/core';
+import { serviceProviders } from '../../../testing/service-providers';
 import { EmployeeAreaService } from './employee-area-service';
 
 it.each([
@@ -12,8 +12,8 @@ it.each([
   const showPopup = vi.fn((...popup: unknown[]) => (popup[4] as PopupCallback)({ role }));
   TestBed.configureTestingModule({
     providers: [
+      ...serviceProviders,
       provideRouter([]),
-      provideTranslateService(),
       { provide: PopupService, useValue: { showPopup } },
     ],
   });

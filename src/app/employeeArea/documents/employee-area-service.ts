@@ -1,8 +1,24 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { PopupService } from '@app/core/popup/popup-service';
+import { UIService } from '@app/core/popup/ui-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { TranslateService } from '@ngx-translate/core';
+import { BiometricOffer } from './biometric-offer';
+import { EmployeeAreaPdfService } from './employee-area-pdf-service';
+
+/** What members read who have no third-party-payment card to see, by the status of the answer. */
+const missingCardTexts: Record<number, string> = {
+  204: 'Votre carte de tiers payant est en cours d’édition. Elle sera disponible très prochainement.',
+  404: "La télétransmission n'étant pas activée, la carte de tiers payant est indélivrable.",
+};
+const cardFailure =
+  'Nous rencontrons un problème technique pour l’affichage des cartes de tiers payant. ' +
+  'Nous vous invitons à réessayer ultérieurement.';
 
 const teletransmissionTexts = 'employeeArea.account.beneficiary.popup.teletransmission';
 
@@ -12,6 +28,14 @@ export class EmployeeAreaService {
   private readonly translate = inject(TranslateService);
   private readonly popups = inject(PopupService);
   private readonly router = inject(Router);
+  private readonly documents = inject(EmployeeAreaPdfService);
+  private readonly pdf = inject(PDFService);
+  private readonly platform = inject(PlatformService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly biometricOffer = inject(BiometricOffer);
+  private readonly document = inject(DOCUMENT);
 
   /** Asks whether to switch a person's teletransmission, then opens the request for it. */
   changeTeletransmission(isActive: boolean, firstname: string): void {
@@ -49,5 +73,82 @@ export class EmployeeAreaService {
         ]);
       },
     );
+  }
+
+  /** Shows the card that the member's edition has, or says why there is none. */
+  async getMemberCards(): Promise<void> {
+    const isBenefits = this.platform.isBenefits();
+    await this.loader.withLoader(() =>
+      isBenefits ? this.showAssistanceCard() : this.showThirdPartyCard(),
+    );
+    if (this.platform.isAppMobile()) await this.getLoginInSS();
+  }
+
+  /** For the web; the phone app has `openLivretAccueilForAppMobile`. */
+  async getWelcomeDoc(): Promise<void> {
+    await this.showWelcomeDocument();
+  }
+
+  async openLivretAccueilForAppMobile(): Promise<void> {
+    if (!this.platform.isAppMobile()) return;
+    const assistant = this.document.querySelector<HTMLElement>('.LivingActorACallButton');
+    if (assistant) assistant.style.display = 'none';
+    await this.showWelcomeDocument();
+  }
+
+  /** `type` and `kind` as in `getPdf`, which tells a failure. */
+  async openPdfForAppMobile(type: string, kind: 'benefits' | '' = ''): Promise<void> {
+    const result = await this.loader.withLoader(() => this.documents.getPdf(type, kind));
+    if (result.success) await this.pdf.openPDFForAppMobile(result.data, `${type}.pdf`);
+  }
+
+  openInExternalBrowserForAppMobile(address: string): void {
+    this.platform.openUrlInExternalBrowser(address);
+  }
+
+  openCTPPopup(message = ''): void {
+    const text: string = message || this.translate.instant(cardFailure);
+    this.ui.showAlert(this.translate.instant('Carte de tiers payant'), `<p>${text}</p>`);
+  }
+
+  /** Offers the sign-in by face or finger, to whom it has not been settled for. */
+  getLoginInSS(): Promise<void> {
+    return this.biometricOffer.getLoginInSS();
+  }
+
+  private async showThirdPartyCard(): Promise<void> {
+    const { success, data, status } = await this.documents.getCarteTiersPayant();
+    if (success && data) {
+      await this.show(data, 'employeeArea.pdf.filename.carteTiersPayant', 'carte_tiers_payant.pdf');
+    } else if (status === 401) {
+      this.errors.httpError({ status });
+    } else {
+      this.openCTPPopup(this.translate.instant(missingCardTexts[status] ?? cardFailure));
+    }
+  }
+
+  /** A member without one gets no message. */
+  private async showAssistanceCard(): Promise<void> {
+    const { success, hasCard } = await this.documents.hasAssisterCard();
+    if (!success || !hasCard) return;
+    const card = await this.documents.getAssisterCard();
+    if (card.success && card.data) {
+      await this.show(card.data, 'employeeArea.pdf.filename.assisterCard', 'carte_assistance.pdf');
+    }
+  }
+
+  private async showWelcomeDocument(): Promise<void> {
+    const result = await this.loader.withLoader(() => this.documents.getWelcomeDocument());
+    if (result.success && result.data) {
+      await this.show(result.data, 'employeeArea.pdf.filename.welcomeDoc', 'livret.pdf');
+    } else {
+      this.errors.httpError(result.data);
+    }
+  }
+
+  /** In the browser under its title, a translation key; on the phone as a file. */
+  private async show(base64: string, title: string, fileName: string): Promise<void> {
+    if (this.platform.isAppMobile()) await this.pdf.openPDFForAppMobile(base64, fileName);
+    else this.pdf.openPDFForWeb(base64, this.translate.instant(title));
   }
 }
