@@ -4,6 +4,7 @@ import { App } from './app/app';
 import { appConfig } from './app/app.config';
 import { isPhoneApp } from './app/core/platform/device';
 import { PhoneBridge } from './app/core/platform/phone-bridge';
+import { isStorageBlocked, tellStorageBlocked } from './app/core/storage/blocked-storage';
 
 /** The phone app brings its plugins; a browser never downloads them. */
 async function phoneProviders(): Promise<Provider[]> {
@@ -12,8 +13,11 @@ async function phoneProviders(): Promise<Provider[]> {
   return [{ provide: PhoneBridge, useValue: new CapacitorPhoneBridge() }];
 }
 
-phoneProviders()
-  .then((providers) =>
-    bootstrapApplication(App, { providers: [...appConfig.providers, ...providers] }),
-  )
-  .catch((failure: unknown) => console.error(failure));
+if (isStorageBlocked(window)) tellStorageBlocked(document);
+else {
+  phoneProviders()
+    .then((providers) =>
+      bootstrapApplication(App, { providers: [...appConfig.providers, ...providers] }),
+    )
+    .catch((failure: unknown) => console.error(failure));
+}

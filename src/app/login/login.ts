@@ -17,7 +17,7 @@ import { ResetPassword } from './forms/reset-password';
 import { UsernameForm } from './forms/username-form';
 import { AppLogin } from './phone/app-login';
 import { AppPromotion } from './frame/app-promotion';
-import { LoginLogo } from './frame/login-logo';
+import { LoginLogo } from '@app/shell/login-logo/login-logo';
 import { Autologin } from './page/autologin';
 import { CreateLogin } from './page/create-login';
 import { ForgotUsernameRequest } from './page/forgot-username-request';

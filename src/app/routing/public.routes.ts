@@ -20,7 +20,10 @@ export const publicRoutes: Routes = [
   notAvailable('data-protection'),
   notAvailable('prevent-ie'),
   ...loginRoutes,
-  notAvailable('maintenance'),
+  {
+    path: 'maintenance',
+    loadComponent: () => import('../public/maintenance/maintenance').then((m) => m.Maintenance),
+  },
   notAvailable('maintenance-app-mobile'),
   notAvailable('maintenance-app-version'),
   notAvailable('onboarding'),

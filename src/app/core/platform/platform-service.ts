@@ -7,6 +7,7 @@ import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
 import { apiResponseOptions } from '../http/api-options';
 import { serverErrorBody } from '../http/server-error-body';
+import { wasExplained } from '../http/was-explained';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { type BrowserInfo, describeBrowser } from './browser-info';
@@ -125,18 +126,21 @@ export class PlatformService {
     return [this.frontBrand(), this.frontSpace(), this.frontPlatform()].join('_');
   }
 
-  /** The answer of the maintenance check, or its failure, which a popup has told by then. */
-  async getMaintenance(): Promise<HttpResponse<MaintenanceStatus> | HttpErrorResponse> {
+  /** The answer of the maintenance check, or its failure, which a popup has told unless `quiet`. */
+  async getMaintenance(
+    quiet = false,
+  ): Promise<HttpResponse<MaintenanceStatus> | HttpErrorResponse> {
     const frontCode = this.getFrontCode();
     try {
       return await firstValueFrom(
         this.http.get<MaintenanceStatus>(
           `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
-          apiResponseOptions({ open: true }),
+          apiResponseOptions({ open: true, quiet }),
         ),
       );
     } catch (error) {
       const failure = error as HttpErrorResponse;
+      if (quiet || wasExplained(failure)) return failure;
       const isUnknown =
         failure.status === 404 && serverErrorBody(failure).errorCode === 'UNKNOWN_FRONT_CODE';
       this.showErrorWithoutErrorService(

@@ -2,6 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, catchError, lastValueFrom, tap } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
+import { LocalStorageService } from '../storage/local-storage-service';
 import { TraductionService } from './traduction-service';
 
 /** Keeps the texts those of whoever is signed in, and the page marked with their language. */
@@ -14,6 +15,8 @@ export class CurrentTexts {
 
   constructor() {
     const page = inject(DOCUMENT).documentElement;
+    const chosen = inject(LocalStorageService).getData('lang');
+    if (chosen) this.translate.use(chosen);
     this.translate.onLangChange.subscribe(({ lang }) => (page.lang = lang));
   }
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
+import { SvgIcon } from '../svg-icon/svg-icon';
 
 /** The brand as the login page shows it. */
 @Component({

@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { LoginLogo } from '@app/shell/login-logo/login-logo';
+
+/** What people meet in place of the login page: the brand, a picture, a title, and the reason as content. */
+@Component({
+  selector: 'quorvane-closed-frame',
+  imports: [LoginLogo],
+  template: `
+    <main class="card">
+      <quorvane-login-logo />
+      <img [src]="picture()" alt="" height="160" />
+      <h1>{{ heading() }}</h1>
+      <ng-content />
+    </main>
+  `,
+  styleUrl: './closed-frame.scss',
+  host: { '[class.drh-area]': 'isDrhPlatform' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ClosedFrame {
+  readonly heading = input.required<string>();
+  readonly picture = input('/assets/images/maintenance.png');
+  protected readonly isDrhPlatform = inject(PlatformService).isDrhPlatform();
+}
