@@ -72,7 +72,7 @@ describe('PDFService', () => {
     const pdfs = service('Safari', { isAppMobile: true });
     await pdfs.openPDFForAppMobile(pdf, 'card.pdf');
     pdfs.openPDFForWeb('<html>', 'Carte');
-    pdfs.downloadPDFForWeb('', 'card.pdf');
+    await pdfs.downloadPDFForWeb('', 'card.pdf');
     expect(httpError).toHaveBeenCalledTimes(3);
     expect(phone.openFile).not.toHaveBeenCalled();
     expect(open).not.toHaveBeenCalled();

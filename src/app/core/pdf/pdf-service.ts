@@ -1,22 +1,11 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { PhoneBridge } from '../platform/phone-bridge';
 import { PlatformService } from '../platform/platform-service';
+import { SaveFile, base64ToBlob } from '../platform/save-file';
 import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
 
 const pdfType = 'application/pdf';
-
-/** Files travel as Base64 text; a text that is none makes this throw. */
-export function base64ToBlob(base64: string, type: string): Blob {
-  const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
-  return new Blob([bytes], { type });
-}
-
-/** Throws for what cannot be a document. */
-function pdfOf(base64: string): Blob {
-  if (!base64) throw new Error('Empty document');
-  return base64ToBlob(base64, pdfType);
-}
 
 /**
  * Shows the PDF files of the back office, and keeps some of them on the phone. It tells of a document
@@ -28,37 +17,33 @@ export class PDFService {
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly phone = inject(PhoneBridge);
+  private readonly files = inject(SaveFile);
   private readonly document = inject(DOCUMENT);
   private readonly window = this.document.defaultView!;
   private readonly isAppMobile = this.platform.isAppMobile();
+  private readonly reportFailure = (failure: unknown) => this.errors.httpError(failure);
 
   /** `name` is the document's title, without extension. */
   openPDFForWeb(base64: string, name: string): void {
-    this.reportFailure(() => this.openInBrowser(base64, name));
+    try {
+      this.openInBrowser(base64, name);
+    } catch (failure) {
+      this.reportFailure(failure);
+    }
   }
 
   /** `fileName` has its extension. */
-  downloadPDFForWeb(base64: string, fileName: string): void {
-    this.reportFailure(() => {
-      const address = URL.createObjectURL(pdfOf(base64));
-      const link = this.document.createElement('a');
-      link.href = address;
-      link.download = fileName;
-      link.click();
-      setTimeout(() => URL.revokeObjectURL(address));
-    });
+  downloadPDFForWeb(base64: string, fileName: string): Promise<void> {
+    return this.files.save(base64, fileName).catch(this.reportFailure);
   }
 
   async openPDFForAppMobile(base64: string, fileName: string): Promise<void> {
-    await this.whileLoading(async () => {
-      pdfOf(base64);
-      await this.phone.writeFile(fileName, base64);
-      await this.openFile(fileName);
-    });
+    await this.whileLoading(() => this.files.save(base64, fileName));
   }
 
   async openPdfFromMobileDevice(fileName: string): Promise<void> {
-    if (this.isAppMobile) await this.whileLoading(() => this.openFile(fileName));
+    if (!this.isAppMobile) return;
+    await this.whileLoading(() => this.files.openOnPhone(fileName, pdfType));
   }
 
   /** Keeps a document for the times without a connection. */
@@ -83,7 +68,7 @@ export class PDFService {
   }
 
   private openInBrowser(base64: string, name: string): void {
-    const file = pdfOf(base64);
+    const file = base64ToBlob(base64, pdfType);
     const browser = this.platform.getBrowser().name.toLowerCase();
     if (browser === 'firefox' && !this.platform.isMobile()) {
       this.replacePage(base64, name);
@@ -95,21 +80,8 @@ export class PDFService {
     if (!newTab) this.window.open(address, '_self');
   }
 
-  private async openFile(fileName: string): Promise<void> {
-    const { uri } = await this.getMobileUriPath(fileName);
-    await this.phone.openFile(uri, pdfType).catch(() => this.window.open(uri, '_blank'));
-  }
-
-  private reportFailure(work: () => void): void {
-    try {
-      work();
-    } catch (failure) {
-      this.errors.httpError(failure);
-    }
-  }
-
   private async whileLoading(work: () => Promise<void>): Promise<void> {
-    await this.loader.withLoader(work).catch((failure: unknown) => this.errors.httpError(failure));
+    await this.loader.withLoader(work).catch(this.reportFailure);
   }
 
   /** Desktop Firefox gets the document in place of the application, which a reload brings back. */

@@ -8,6 +8,12 @@ import { type PopupCallback, PopupService } from './popup-service';
 const memberPopup = 'employeeArea-popup-login';
 const phonePopup = `nelvora-mobile-alert ${memberPopup}`;
 
+export interface Answers {
+  yes: string;
+  no: string;
+  danger?: boolean;
+}
+
 /** The application's kinds of popup. */
 @Injectable({ providedIn: 'root' })
 export class UIService {
@@ -30,6 +36,21 @@ export class UIService {
     const isEnrolling = this.storage.getData('accountType') === 'membership';
     const button = { text: buttonText, role: 'confirm' };
     void this.popups.showPopup(title, message, isEnrolling ? '' : memberPopup, [button], onDismiss);
+  }
+
+  /**
+   * Asks a question and resolves to whether the answer is yes. Texts are ready to show; the message may
+   * hold simple HTML. `danger` is for what cannot be undone.
+   */
+  ask(title: string, message: string, { yes, no, danger }: Answers): Promise<boolean> {
+    const buttons = [
+      { text: no, role: 'cancel', cssClass: 'btn-default' },
+      { text: yes, role: 'confirm', cssClass: danger ? 'btn-danger' : '' },
+    ];
+    return new Promise((resolve, reject) => {
+      const answer: PopupCallback = ({ role }) => resolve(role === 'confirm');
+      this.popups.showPopup(title, message, memberPopup, buttons, answer).catch(reject);
+    });
   }
 
   showMobilePopupInfo(message: string): void {

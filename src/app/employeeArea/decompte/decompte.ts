@@ -65,7 +65,7 @@ export class Decompte {
     if (!statement.success) return this.errors.httpError(statement.data);
     const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
     if (this.isAppMobile) void this.pdf.openPDFForAppMobile(statement.data, name);
-    else this.pdf.downloadPDFForWeb(statement.data, name);
+    else void this.pdf.downloadPDFForWeb(statement.data, name);
   }
 
   /** Fetches the statements unless they are there: a failure can be tried again. */

@@ -13,6 +13,7 @@ import { UIService } from '@app/core/popup/ui-service';
         <div class="btn-row">
           <button type="button" class="btn btn-secondary" (click)="showAlert()">Alert</button>
           <button type="button" class="btn btn-secondary" (click)="showChoice()">Choice</button>
+          <button type="button" class="btn btn-secondary" (click)="ask()">Question</button>
           <button type="button" class="btn btn-secondary" (click)="showPhoneChoice()">Phone</button>
           <button type="button" class="btn btn-secondary" (click)="showModal()">Modal</button>
           <button type="button" class="btn btn-secondary" (click)="loader.show(2000)">
@@ -44,6 +45,13 @@ export class PopupsSample {
         { text: 'Confirmer', role: 'confirm', cssClass: 'button-positive' },
       ],
     );
+  }
+
+  protected async ask(): Promise<void> {
+    const answers = { yes: "Annuler l'adhésion", no: 'Retour', danger: true };
+    const text = 'Ses données seront effacées.';
+    const isSure = await this.ui.ask("Annuler l'adhésion de Hugo Martin ?", text, answers);
+    if (isSure) this.ui.showAlert('', "L'adhésion est annulée.");
   }
 
   protected showPhoneChoice(): void {

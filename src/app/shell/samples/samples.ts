@@ -4,12 +4,17 @@ import { BankSample } from './bank-sample';
 import { ButtonsSample } from './buttons-sample';
 import { CardsSample } from './cards-sample';
 import { DialogSample } from './dialog-sample';
+import { DocumentTileSample } from './document-tile-sample';
 import { FieldsSample } from './fields-sample';
 import { FilesSample } from './files-sample';
+import { FoldingBlockSample } from './folding-block-sample';
 import { HelpButtonSample } from './help-button-sample';
 import { IconsSample } from './icons-sample';
+import { InfoBulleSample } from './info-bulle-sample';
 import { PhoneSample } from './phone-sample';
 import { PopupsSample } from './popups-sample';
+import { StepsSample } from './steps-sample';
+import { TabsSample } from './tabs-sample';
 
 /** What screens are made of, on one page. A new widget gets a section of its own here. */
 @Component({
@@ -20,12 +25,17 @@ import { PopupsSample } from './popups-sample';
     ButtonsSample,
     CardsSample,
     DialogSample,
+    DocumentTileSample,
     FieldsSample,
     FilesSample,
+    FoldingBlockSample,
     HelpButtonSample,
     IconsSample,
+    InfoBulleSample,
     PhoneSample,
     PopupsSample,
+    StepsSample,
+    TabsSample,
   ],
   template: `
     <main class="page-width">
@@ -37,6 +47,11 @@ import { PopupsSample } from './popups-sample';
       <quorvane-phone-sample />
       <quorvane-files-sample />
       <quorvane-cards-sample />
+      <quorvane-steps-sample />
+      <quorvane-folding-block-sample />
+      <quorvane-tabs-sample />
+      <quorvane-document-tile-sample />
+      <quorvane-info-bulle-sample />
       <quorvane-popups-sample />
       <quorvane-dialog-sample />
       <quorvane-help-button-sample />

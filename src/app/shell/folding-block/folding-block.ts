@@ -1,0 +1,24 @@
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/**
+ * A block that its head opens and closes; its host can do both through `open`. What is typed inside
+ * stays while it is closed.
+ *
+ *     <quorvane-folding-block heading="Mon premier enfant" person="Manon" [done]="ok" [(open)]="isOpen">
+ */
+@Component({
+  selector: 'quorvane-folding-block',
+  imports: [TranslatePipe],
+  templateUrl: './folding-block.html',
+  styleUrl: './folding-block.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FoldingBlock {
+  /** Translation key or text. */
+  readonly heading = input.required<string>();
+  readonly person = input('');
+  /** Whether the block's form is confirmed; without a value the head has no state ring. */
+  readonly done = input<boolean>();
+  readonly open = model(false);
+}

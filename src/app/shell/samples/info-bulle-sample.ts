@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Field } from '../field/field';
+import { InfoBulle } from '../info-bulle/info-bulle';
+
+@Component({
+  selector: 'quorvane-info-bulle-sample',
+  imports: [Field, InfoBulle, ReactiveFormsModule],
+  template: `
+    <section class="card">
+      <header class="card-head"><h2>Help bubbles</h2></header>
+      <div class="card-body">
+        <quorvane-field label="Type de reprise">
+          <quorvane-info-bulle
+            message="Merci de renseigner le type de reprise"
+            [openInfoBulleObj]="true"
+          >
+            <select [formControl]="kind">
+              <option value="none">Non repris à ce jour</option>
+            </select>
+          </quorvane-info-bulle>
+        </quorvane-field>
+        <quorvane-field label="Date d'arrêt de travail">
+          <quorvane-info-bulle
+            message="Merci de renseigner la date d'arrêt de travail"
+            [openInfoBulleObj]="false"
+            [errorInfoBulleObj]="isRefused()"
+          >
+            <input [formControl]="day" />
+          </quorvane-info-bulle>
+        </quorvane-field>
+        <button type="button" class="btn btn-secondary" (click)="isRefused.set(!isRefused())">
+          Refuse
+        </button>
+      </div>
+    </section>
+  `,
+  styles: `
+    quorvane-field {
+      max-width: 410px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InfoBulleSample {
+  protected readonly kind = new FormControl('none');
+  protected readonly day = new FormControl('', Validators.required);
+  protected readonly isRefused = signal(true);
+}
