@@ -1,4 +1,4 @@
-import { Component, input, output, provideZonelessChangeDetection } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -6,13 +6,16 @@ import { Overlays } from '@app/core/popup/overlays';
 import { DialogFrame } from './dialog-frame';
 import { DialogService } from './dialog-service';
 
-@Component({ template: `<button (click)="closed.emit(holder())">Choose</button>` })
+@Component({
+  template: `<button (click)="closed.emit(holder())">Choose</button>`,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
 class Choice {
   readonly holder = input.required<string>();
   readonly closed = output<string>();
 }
 
-@Component({ template: '' })
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class Page {}
 
 interface Options {
@@ -65,7 +68,6 @@ describe('DialogService', () => {
   beforeEach(() =>
     TestBed.configureTestingModule({
       providers: [
-        provideZonelessChangeDetection(),
         provideTranslateService(),
         provideRouter([{ path: 'page', component: Page }]),
         { provide: Overlays, useValue: { load: async () => ({ modals: { create } }) } },
