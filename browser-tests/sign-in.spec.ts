@@ -62,6 +62,9 @@ test('an expatriate member reads the texts of that edition at once', async ({ pa
 
 test('a refused login or password leaves the way to another try', async ({ page, login }) => {
   await login.open();
+  await login.press('Suivant');
+  await expect(page.locator('#username')).toBeFocused();
+  await expect(page.locator('#username')).toHaveAccessibleDescription('Champ obligatoire');
   await login.username('claire.martin@exemple');
   await expect(page.getByText("L'identifiant saisi n'a pas été reconnu")).toBeVisible();
   await expect(page.locator('#username')).toHaveValue('claire.martin@exemple');

@@ -27,37 +27,40 @@ export class DrhService {
   /** The back office keeps the company that it hears of last, so it hears of one after the other. */
   private telling: Promise<unknown> = Promise.resolve();
 
+  /** Opens the company under the spinner. */
+  selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+    return this.loader.withLoader(() => this.openCompany(company));
+  }
+
   /**
    * Opens the company's dashboard. False when its settings kept it closed, as a popup tells, or when
    * another company was chosen meanwhile.
    */
-  selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+  async openCompany(company: DrhHierarchy): Promise<boolean> {
     const choice = ++this.lastChoice;
     const { access_token } = this.session.readSession();
     const isWanted = () =>
       choice === this.lastChoice && this.session.readSession().access_token === access_token;
 
-    return this.loader.withLoader(async () => {
-      this.storage.saveData('DrhCurrentHierarchy', company);
-      const { id, nom, motcleHierarchie } = company;
-      this.telling = this.telling.then(async () => {
-        if (!isWanted()) return;
-        await this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
-      });
-      await this.telling;
-      if (!isWanted()) return false;
-      this.storage.saveData('hierarchyId', parseInt(id, 10));
-
-      const settings = await this.hierarchies.getSettings(id);
-      if (!isWanted()) return false;
-      if (!settings.success || !settings.permissions) {
-        this.errors.httpError(settings.success ? undefined : settings.data);
-        return false;
-      }
-      this.keep(company, settings, settings.permissions);
-      await this.openDashboard();
-      return true;
+    this.storage.saveData('DrhCurrentHierarchy', company);
+    const { id, nom, motcleHierarchie } = company;
+    this.telling = this.telling.then(async () => {
+      if (!isWanted()) return;
+      await this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
     });
+    await this.telling;
+    if (!isWanted()) return false;
+    this.storage.saveData('hierarchyId', parseInt(id, 10));
+
+    const settings = await this.hierarchies.getSettings(id);
+    if (!isWanted()) return false;
+    if (!settings.success || !settings.permissions) {
+      this.errors.httpError(settings.success ? undefined : settings.data);
+      return false;
+    }
+    this.keep(company, settings, settings.permissions);
+    await this.openDashboard();
+    return true;
   }
 
   reload(): void {

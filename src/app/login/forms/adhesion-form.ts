@@ -3,6 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { UsernameStep } from '../page/username-step';
+import { filled } from './filled';
 import { StepForm } from './step-form';
 import { UsernameInput } from './username-input';
 
@@ -16,7 +17,7 @@ import { UsernameInput } from './username-input';
       [formGroup]="form"
       heading="login.adherer"
       submit="login.form.next"
-      (send)="step.validateUsername(username.value)"
+      [quorvaneSend]="send"
     >
       <quorvane-username-input [control]="username" label="employeeArea.account.form.numss" />
       @if (page.visibleCaptcha()) {
@@ -32,7 +33,10 @@ export class AdhesionForm {
   /** An e-mail address, even a mistyped one, is no identifier to enrol with. */
   protected readonly username = new FormControl(
     this.page.username().includes('@') ? '' : this.page.username(),
-    { nonNullable: true },
+    { nonNullable: true, validators: filled },
   );
   protected readonly form = new FormGroup({ username: this.username });
+  protected readonly send = this.page.sending(() =>
+    this.step.validateUsername(this.username.value),
+  );
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { Autologin } from '../page/autologin';
 import { LoginPage } from '../page/login-page';
@@ -8,14 +9,15 @@ import { StepMessage } from './step-message';
 /** Whoever comes from an enrolment link has nothing to type. */
 @Component({
   selector: 'quorvane-autologin-form',
-  imports: [Captcha, StepForm, StepMessage],
+  imports: [Captcha, ReactiveFormsModule, StepForm, StepMessage],
   template: `
     <form
       quorvane-step-form
+      [formGroup]="form"
       [heading]="page.isDrhPlatform ? 'login.drh.welcome' : 'login.welcome.2'"
       intro="login.autologin.inputcaptcha"
       submit="login.form.next"
-      (send)="autologin.validateAutologin()"
+      [quorvaneSend]="send"
     >
       @if (page.visibleCaptcha()) {
         <quorvane-captcha (resolved)="page.recaptchaOnSuccess($event)" />
@@ -27,5 +29,7 @@ import { StepMessage } from './step-message';
 })
 export class AutologinForm {
   protected readonly page = inject(LoginPage);
-  protected readonly autologin = inject(Autologin);
+  private readonly autologin = inject(Autologin);
+  protected readonly form = new FormGroup({});
+  protected readonly send = this.page.sending(() => this.autologin.validateAutologin());
 }

@@ -22,6 +22,12 @@ export class CreateLoginForm {
   protected readonly page = inject(LoginPage);
   private readonly createLogin = inject(CreateLogin);
 
+  protected readonly intro = this.page.isDrhPlatform
+    ? 'login.accroche.drh'
+    : this.page.isAppMobile
+      ? 'login.create.identifiant.explain'
+      : '';
+
   protected readonly form = new FormGroup({
     email: new FormControl('', {
       nonNullable: true,
@@ -37,8 +43,8 @@ export class CreateLoginForm {
     ...newPasswordControls(),
   });
 
-  protected send(): void {
+  protected readonly send = this.page.sending(() => {
     const { email, newPassword } = this.form.getRawValue();
-    void this.createLogin.validateCreateLogin(email, newPassword);
-  }
+    return this.createLogin.validateCreateLogin(email, newPassword);
+  });
 }

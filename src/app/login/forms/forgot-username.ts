@@ -43,7 +43,7 @@ export class ForgotUsername {
     email: required(emailRule),
   });
 
-  protected send(): void {
-    void this.request.validateForgotUsername(this.form.getRawValue());
-  }
+  protected readonly send = this.page.sending(() =>
+    this.request.validateForgotUsername(this.form.getRawValue()),
+  );
 }

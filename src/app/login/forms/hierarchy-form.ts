@@ -1,24 +1,27 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
 import { LoginPage } from '../page/login-page';
 import { SignIn } from '../page/sign-in';
 import { StepForm } from './step-form';
 import { StepMessage } from './step-message';
 
-/** An HR manager of several companies chooses the one to open. */
+/** An HR manager of several companies chooses the one to open: each of them sends the form. */
 @Component({
   selector: 'quorvane-hierarchy-form',
-  imports: [StepForm, StepMessage],
+  imports: [ReactiveFormsModule, StepForm, StepMessage],
   template: `
-    <form quorvane-step-form heading="login.drh.select.hierarchy">
+    <form
+      quorvane-step-form
+      [formGroup]="form"
+      heading="login.drh.select.hierarchy"
+      [quorvaneSend]="send"
+    >
       <ul>
-        @for (company of page.companies(); track company.id) {
+        @for (choice of page.companies(); track choice.id) {
           <li>
-            <button
-              type="button"
-              [attr.aria-disabled]="page.hideSubmitBtn()"
-              (click)="signIn.selectHierarchyDrh(company)"
-            >
-              {{ company.nom }}
+            <button [attr.aria-disabled]="page.hideSubmitBtn()" (click)="company.setValue(choice)">
+              {{ choice.nom }}
             </button>
           </li>
         }
@@ -31,5 +34,11 @@ import { StepMessage } from './step-message';
 })
 export class HierarchyForm {
   protected readonly page = inject(LoginPage);
-  protected readonly signIn = inject(SignIn);
+  private readonly signIn = inject(SignIn);
+  protected readonly company = new FormControl<DrhHierarchy | null>(null);
+  protected readonly form = new FormGroup({ company: this.company });
+  protected readonly send = this.page.sending(async () => {
+    const { value } = this.company;
+    if (value) await this.signIn.selectHierarchyDrh(value);
+  });
 }

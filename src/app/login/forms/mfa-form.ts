@@ -24,13 +24,13 @@ export class MfaForm {
   private readonly input = viewChild.required(CodeInput);
 
   /** A refused code is there to be typed over. */
-  protected async send(): Promise<void> {
+  protected readonly send = this.page.sending(async () => {
     await this.signIn.validateMFA(this.passwordMFA.value);
     this.input().select();
-  }
+  });
 
   protected sendNewCode(): void {
     this.passwordMFA.reset();
-    void this.signIn.sendNewCode();
+    this.signIn.sendNewCode();
   }
 }

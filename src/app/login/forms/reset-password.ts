@@ -16,8 +16,9 @@ import { StepMessage } from './step-message';
       quorvane-step-form
       [formGroup]="form"
       heading="login.resetPassword.welcome"
+      [intro]="page.isAppMobile && !isLinkExpired() ? 'login.resetPassword.accroche' : ''"
       [submit]="isLinkExpired() ? '' : 'login.form.resetPassword.submit'"
-      (send)="send()"
+      [quorvaneSend]="send"
     >
       @if (!isLinkExpired()) {
         <quorvane-new-password-fields
@@ -39,13 +40,12 @@ export class ResetPassword {
   /** Then there is nothing left to fill in. */
   protected readonly isLinkExpired = computed(() => this.page.message() === 'linkExpired');
   protected readonly form = new FormGroup(newPasswordControls());
+  protected readonly send = this.page.sending(() =>
+    this.passwordReset.validateResetPassword(this.form.controls.newPassword.value),
+  );
 
   protected captchaSolved(answer: string | null): void {
     this.page.recaptchaOnSuccess(answer);
     void this.passwordReset.checkLink();
-  }
-
-  protected send(): void {
-    void this.passwordReset.validateResetPassword(this.form.controls.newPassword.value);
   }
 }

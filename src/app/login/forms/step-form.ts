@@ -5,17 +5,17 @@ import {
   afterNextRender,
   inject,
   input,
-  output,
 } from '@angular/core';
 import { FormGroupDirective } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SendForm } from '@app/shell/forms/send-form';
 import { LoginPage } from '../page/login-page';
 
 /**
  * What the forms of the login page have in common: the way back, the heading, the button that is
  * away while a request runs. The form's own fields are written inside:
  *
- *     <form quorvane-step-form [formGroup]="form" heading="…" submit="…" (send)="…">
+ *     <form quorvane-step-form [formGroup]="form" heading="…" submit="…" [quorvaneSend]="send">
  */
 @Component({
   // The form itself is the host, so that the fields inside find their group.
@@ -24,7 +24,8 @@ import { LoginPage } from '../page/login-page';
   imports: [TranslatePipe],
   templateUrl: './step-form.html',
   styleUrl: './step-form.scss',
-  host: { novalidate: '', '(submit)': '$event.preventDefault(); trySending()' },
+  hostDirectives: [{ directive: SendForm, inputs: ['quorvaneSend'] }],
+  host: { '(submit)': 'pressed()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepForm {
@@ -35,25 +36,19 @@ export class StepForm {
   readonly hasWayBack = input(true);
   /** False while the step does what cannot be undone, and its outcome has to be read. */
   readonly canLeave = input(true);
-  readonly send = output();
 
   protected readonly page = inject(LoginPage);
-  private readonly group = inject(FormGroupDirective, { optional: true, self: true });
+  private readonly group = inject(FormGroupDirective);
   private readonly form = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
 
   constructor() {
     afterNextRender(() => this.focusFirstField());
   }
 
-  /** An incomplete form leads to the field that still needs something. */
-  protected trySending(): void {
-    if (!this.submit() || this.page.hideSubmitBtn()) return;
-    if (this.group?.invalid) {
-      this.focus('input.ng-invalid');
-      return;
-    }
-    this.keepFocus();
-    this.send.emit();
+  protected pressed(): void {
+    // The fields say what is wrong now, in place of the last answer.
+    if (this.group.invalid) this.page.message.set(null);
+    else if (this.submit()) this.keepFocus();
   }
 
   /** For a pressed button that leaves: the focus must not leave with it. */

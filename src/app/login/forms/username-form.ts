@@ -6,6 +6,7 @@ import { Captcha } from '@app/shell/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { typeOfLogin } from '../page/login-type';
 import { UsernameStep } from '../page/username-step';
+import { filled } from './filled';
 import { RememberMe } from './remember-me';
 import { StepForm } from './step-form';
 import { UsernameInput } from './username-input';
@@ -28,8 +29,14 @@ import { UsernameInput } from './username-input';
 export class UsernameForm {
   protected readonly page = inject(LoginPage);
   protected readonly step = inject(UsernameStep);
-  protected readonly username = new FormControl(this.page.username(), { nonNullable: true });
+  protected readonly username = new FormControl(this.page.username(), {
+    nonNullable: true,
+    validators: filled,
+  });
   protected readonly form = new FormGroup({ username: this.username });
+  protected readonly send = this.page.sending(() =>
+    this.step.validateUsername(this.username.value),
+  );
 
   protected isSocialSecurityNumber(): boolean {
     return typeOfLogin(this.username.value) === 'socialSecurityNumber';

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Field } from '@app/shell/field/field';
 import { LoginPage } from '../page/login-page';
 import { StepMessage } from './step-message';
 
@@ -18,8 +19,9 @@ const longestNumber = 13;
 /** The login that somebody types, and why it was refused. */
 @Component({
   selector: 'quorvane-username-input',
-  imports: [ReactiveFormsModule, StepMessage, TranslatePipe],
+  imports: [Field, ReactiveFormsModule, StepMessage, TranslatePipe],
   templateUrl: './username-input.html',
+  styles: '.refused { border-color: var(--danger) }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UsernameInput {

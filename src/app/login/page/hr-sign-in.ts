@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { defer } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -34,7 +33,7 @@ export class HrSignIn {
 
   /** False when the company's space did not open: another choice, or another try, is left. */
   selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
-    return this.page.waitFor(defer(() => this.drh.selectHierarchyDrh(company)));
+    return this.page.whileBusy(() => this.drh.openCompany(company));
   }
 
   /** The companies, once the session knows who the HR manager is; nothing after a failure. */

@@ -1,8 +1,17 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, type ObservableInput, Subject, finalize, from, takeUntil } from 'rxjs';
+import {
+  type ObservableInput,
+  Subject,
+  defer,
+  finalize,
+  firstValueFrom,
+  from,
+  takeUntil,
+} from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { wasExplained } from '@app/core/http/was-explained';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -125,22 +134,27 @@ export class LoginPage {
     if (link) this.storage.saveData('deepLink', link);
   }
 
-  /**
-   * Runs a step's request: its button is away and the spinner there until it has ended. Nothing follows
-   * a second press meanwhile, nor an answer to a step that was left: the promise stays open.
-   */
-  whileBusy<Result>(work: () => Promise<Result>, spinnerMs?: number): Promise<Result> {
-    return this.waitFor(this.loader.during(work, spinnerMs));
+  /** What sending a step's form does. It ends with its work, or with the step. */
+  sending(work: () => Promise<unknown>): () => Promise<unknown> {
+    return async () => {
+      // Something else that the step can ask for is on its way.
+      if (this.hideSubmitBtn()) return;
+      await firstValueFrom(from(work()).pipe(takeUntil(this.left)), { defaultValue: null });
+    };
   }
 
-  /** The same for work that brings its own spinner. */
-  waitFor<Result>(work: Observable<Result>): Promise<Result> {
-    if (this.hideSubmitBtn()) return new Promise(() => undefined);
+  /** The same for what a step's other buttons ask for. */
+  request(work: () => Promise<unknown>): void {
+    void this.loader.withLoader(this.sending(work));
+  }
+
+  /** Runs a call. The step's button is away until it has ended; then as in `unlessLeft`. */
+  whileBusy<Result>(work: () => Promise<Result>): Promise<Result> {
     this.hideSubmitBtn.set(true);
-    return this.unlessLeft(work.pipe(finalize(() => this.hideSubmitBtn.set(false))));
+    return this.unlessLeft(defer(work).pipe(finalize(() => this.hideSubmitBtn.set(false))));
   }
 
-  /** The answer, if it comes while the step is still there. */
+  /** The answer, if it comes while the step is still there. Nothing follows otherwise. */
   unlessLeft<Result>(answer: ObservableInput<Result>): Promise<Result> {
     return new Promise((resolve, reject) => {
       from(answer).pipe(takeUntil(this.left)).subscribe({ next: resolve, error: reject });
@@ -162,10 +176,15 @@ export class LoginPage {
     );
   }
 
+  /** Says that something went wrong, unless a popup has said it. */
+  serverFailed(failure: unknown): void {
+    if (!wasExplained(failure)) this.message.set('serverFailed');
+  }
+
   /** What a refused password or code shows. */
   signInRefused(response: TokenReply = { error: WRONG_CREDENTIALS }): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
-    else if (!isRefusal(response)) this.message.set('serverFailed');
+    else if (!isRefusal(response)) this.serverFailed(response);
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
   }

@@ -41,9 +41,8 @@ export class OneTimeCode {
       return false;
     }
     try {
-      const { success } = await page.whileBusy(
-        () => this.authentification.validateMFA(this.tokenMFA, code),
-        10_000,
+      const { success } = await page.whileBusy(() =>
+        this.authentification.validateMFA(this.tokenMFA, code),
       );
       if (!success) page.signInRefused();
       return success;

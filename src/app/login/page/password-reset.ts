@@ -33,7 +33,7 @@ export class PasswordReset {
   /** Sends a reset link; `forced` for an account that was never activated. */
   forgotPassword(forced: boolean): void {
     if (!forced) {
-      void this.forgotSendPassword(false);
+      this.page.request(() => this.forgotSendPassword(false));
       return;
     }
     const text = (key: string) => this.translate.instant(`login.popup.force.${key}`) as string;
@@ -42,7 +42,7 @@ export class PasswordReset {
       `<p>${text('content')} <b>${text('content1')}</b> ${text('content2')}</p>`,
       'employeeArea-popup-login',
       [{ text: text('button'), cssClass: 'button-positive' }],
-      () => void this.forgotSendPassword(true),
+      () => this.page.request(() => this.forgotSendPassword(true)),
     );
   }
 

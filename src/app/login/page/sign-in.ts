@@ -63,12 +63,12 @@ export class SignIn {
   }
 
   /** The first call shows the captcha of the new code, the second one signs in again for it. */
-  async sendNewCode(): Promise<void> {
+  sendNewCode(): void {
     if (this.page.hideSubmitBtn()) return;
     if (this.oneTimeCode.newCode()) {
       if (!this.page.isCaptchaSolved()) return;
       this.oneTimeCode.newCode.set(false);
-      await this.authenticate(true);
+      this.page.request(() => this.authenticate(true));
     } else {
       this.oneTimeCode.newCode.set(true);
       this.page.message.set(null);
@@ -77,7 +77,11 @@ export class SignIn {
   }
 
   /** Signs in the member whom the phone has recognised. */
-  async biometricAuth(): Promise<void> {
+  biometricAuth(): void {
+    this.page.request(() => this.signInStoredMember());
+  }
+
+  private async signInStoredMember(): Promise<void> {
     const { page } = this;
     const stored = await page.whileBusy(() => this.phoneSignIn.recognise());
     if (!stored) return;
