@@ -112,8 +112,10 @@ if (parts.length === 0) {
 }
 await Promise.all(parts);
 endIfFailed();
-if (browserTests.length > 0)
+if (browserTests.length > 0) {
+  await step('First files of the builds', 'scripts/preload-login.mjs');
   await step('Browser tests', playwright, 'test', '--quiet', ...browserTests);
+}
 endIfFailed();
 console.log(`\nEverything works (${secondsSince(began)}).`);
 process.exit();
