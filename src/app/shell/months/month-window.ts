@@ -18,7 +18,13 @@ export class MonthWindow {
   readonly hasMore = computed(() => this.length() < MONTH_HISTORY);
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => clearTimeout(this.scrolling));
+    // Whoever presses something meanwhile would miss it, were the page to move away under them.
+    const stay = () => clearTimeout(this.scrolling);
+    this.document.addEventListener('pointerdown', stay);
+    inject(DestroyRef).onDestroy(() => {
+      stay();
+      this.document.removeEventListener('pointerdown', stay);
+    });
   }
 
   open(): void {
