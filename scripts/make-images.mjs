@@ -222,9 +222,7 @@ const pictures = [
     `<div style="padding:14px;border-radius:50%;background:${nelvora.main}">${await icon('headset', '#fff', 36)}</div>`,
   ],
   [`${IMAGES}/maintenance.png`, await pictured(nelvora, 'wrench')],
-  [`${IMAGES}/onboarding/mdp_oublie_quorvane.png`, await pictured(nelvora, 'mail-check')],
-  [`${IMAGES}/onboarding/faceid_quorvane.png`, await pictured(nelvora, 'scan-face')],
-  [`${IMAGES}/onboarding/touchid_quorvane.png`, await pictured(nelvora, 'fingerprint-pattern')],
+  [`${IMAGES}/maintenance_sandrel.png`, await pictured(sandrel, 'wrench')],
 ];
 
 const ONBOARDING = {
@@ -233,6 +231,9 @@ const ONBOARDING = {
   facture: 'camera',
   hospi: 'hospital',
   ctp: 'id-card',
+  mdp_oublie: 'mail-check',
+  faceid: 'scan-face',
+  touchid: 'fingerprint-pattern',
 };
 for (const of of brands) {
   for (const [name, pictogram] of Object.entries(ONBOARDING)) {

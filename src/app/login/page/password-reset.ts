@@ -66,7 +66,7 @@ export class PasswordReset {
     const text = (key: string) => this.translate.instant(key) as string;
     if (this.page.isAppMobile) {
       this.ui.showMobilePopupInfo(
-        `<img src="assets/images/onboarding/mdp_oublie_quorvane.png" alt=""><h2>${text('login.popup.forgotPassword.title')}</h2>${text('login.forgotUsername.SuccessMessageEMail.explain2')}`,
+        `<img src="assets/images/onboarding/mdp_oublie_${this.page.brand.toLowerCase()}.png" alt=""><h2>${text('login.popup.forgotPassword.title')}</h2>${text('login.forgotUsername.SuccessMessageEMail.explain2')}`,
       );
     } else
       this.page.showPopup('login.popup.forgotPassword.title', 'login.popup.forgotPassword.content');

@@ -53,7 +53,7 @@ export class UsernameStep {
     const title = text('login.popup.newUser.title');
     const ok = [{ text: 'OK', cssClass: 'button-positive' }];
     if (this.page.isAppMobile) {
-      const body = `<img src="assets/images/onboarding/login_quorvane.png" alt=""><h2>${text('login.form.newClient1')}</h2>${text('login.form.newClient.body')}`;
+      const body = `<img src="assets/images/onboarding/login_${this.page.brand.toLowerCase()}.png" alt=""><h2>${text('login.form.newClient1')}</h2>${text('login.form.newClient.body')}`;
       void this.popup.showPopup(title, body, 'nelvora-mobile-alert employeeArea-popup-login', ok);
       return;
     }

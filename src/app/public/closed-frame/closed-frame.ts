@@ -20,6 +20,9 @@ import { LoginLogo } from '@app/shell/login-logo/login-logo';
 })
 export class ClosedFrame {
   readonly heading = input.required<string>();
-  readonly picture = input('/assets/images/maintenance.png');
-  protected readonly isDrhPlatform = inject(PlatformService).isDrhPlatform();
+  private readonly platform = inject(PlatformService);
+  readonly picture = input(
+    `/assets/images/maintenance${this.platform.isSandrel() ? '_sandrel' : ''}.png`,
+  );
+  protected readonly isDrhPlatform = this.platform.isDrhPlatform();
 }
