@@ -6,6 +6,15 @@ export function stripAccents(text: string): string {
   return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 }
 
+/** What the back office takes of a name or a street: no accents, œ as two letters, straight apostrophes. */
+export function toPlainLetters(text: string): string {
+  return stripAccents(text)
+    .replace(/[‘’ʼ]/g, "'")
+    .replace(/[œæ]/gi, (letters) => plainPairs[letters]);
+}
+
+const plainPairs: Record<string, string> = { œ: 'oe', Œ: 'OE', æ: 'ae', Æ: 'AE' };
+
 /** Capitals without accents. */
 export function removeAccents(text: string): string {
   return stripAccents(text.toUpperCase());

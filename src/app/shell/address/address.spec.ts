@@ -9,7 +9,11 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { Address } from './address';
 
-const cities: Record<string, string[]> = { 44000: ['NANTES'], 49080: ['BOUCHEMAINE', 'FENEU'] };
+const cities: Record<string, string[]> = {
+  44000: ['NANTES'],
+  49080: ['BOUCHEMAINE', 'FENEU'],
+  12345: [],
+};
 const httpError = vi.fn();
 const getCities = vi.fn(async (zip: string) =>
   zip in cities
@@ -53,6 +57,16 @@ it.each([
   expect(form.value).toMatchObject({ country: 'FRANCE', city: expected });
   expect(httpError).toHaveBeenCalledTimes(zipcode === '99999' ? 1 : 0);
   httpError.mockClear();
+});
+
+it('says that no city has a zip code, until another is given', async () => {
+  const { form, page } = await open({ zipcode: '12345' });
+  const { zipcode } = form.controls;
+  expect(zipcode.errors).toEqual({ validator: { value: 'zipcodeUnknown' } });
+  zipcode.setValue('44000');
+  page.querySelector('input')?.dispatchEvent(new Event('change'));
+  await vi.waitFor(() => expect(form.value['city']).toBe('NANTES'));
+  expect(zipcode.valid).toBe(true);
 });
 
 it('leaves the focus to a city that the zip code decides alone', async () => {

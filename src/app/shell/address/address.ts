@@ -13,6 +13,7 @@ import {
   type AbstractControl,
   type FormGroup,
   ReactiveFormsModule,
+  type ValidatorFn,
   Validators,
 } from '@angular/forms';
 import { AddressService } from '@app/core/address/address-service';
@@ -36,6 +37,7 @@ import {
 import { Field } from '../field/field';
 import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
+import { failure } from '../validators/failure';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { StreetService } from './street-service';
 
@@ -69,6 +71,8 @@ export class Address implements OnInit, OnChanges {
   protected readonly isFrench = signal(true);
   protected readonly countries = signal<Country[]>([]);
   protected readonly cities = signal<string[]>([]);
+  /** A French zip code that no city has. */
+  protected readonly unknownZip = signal('');
   protected readonly isLoadingCity = signal(false);
   protected readonly isStreetUnknown = signal(false);
   protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
@@ -94,6 +98,7 @@ export class Address implements OnInit, OnChanges {
       .pipe(startWith(country.value), takeUntilDestroyed(this.destroyRef))
       .subscribe((slug) => this.isFrench.set(slug === AppConstants.COUNTRY_SLUG_FR));
     if (this.setValidateurs()) this.setRules();
+    this.group.controls.zipcode.addValidators(this.knownZipRule);
     this.translate.onLangChange
       .pipe(startWith(null), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => void this.loadCountries());
@@ -108,6 +113,7 @@ export class Address implements OnInit, OnChanges {
   protected async findCities(): Promise<void> {
     const { zipcode, city } = this.group.controls;
     if (this.setValidateurs()) this.setCityRules();
+    this.unknownZip.set('');
     // Both are judged by the country.
     zipcode.updateValueAndValidity();
     city.updateValueAndValidity();
@@ -125,6 +131,10 @@ export class Address implements OnInit, OnChanges {
     if (!this.isFrench() || zipcode.value !== zip) return;
     const cities = data.map((row) => row.city);
     this.cities.set(cities);
+    if (!cities.length) {
+      this.unknownZip.set(zip);
+      zipcode.updateValueAndValidity();
+    }
     if (cities.length === 1) city.setValue(cities[0]);
     else if (!cities.includes(city.value)) city.setValue('');
   }
@@ -153,6 +163,9 @@ export class Address implements OnInit, OnChanges {
       // The address can be given without its country field.
     }
   }
+
+  private readonly knownZipRule: ValidatorFn = ({ value }) =>
+    value && value === this.unknownZip() ? failure('zipcodeUnknown') : null;
 
   private setRules(): void {
     const { country, zipcode, number, street, label, street2 } = this.group.controls;

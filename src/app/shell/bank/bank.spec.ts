@@ -17,6 +17,7 @@ describe('an IBAN', () => {
     [french, false, null],
     [' fr7630006000011234567890189', false, null],
     ['BE68 5390 0754 7034', false, null],
+    ['IBAN : fr76-3000-6000-0112-3456-7890-189', false, null],
     ['FR76 3000 6000 0112 3456 7890 198', false, 'ibanValidator'],
     ['FR76 3000 6000 0112 3456 7890 18', false, 'ibanValidator'],
     [german, false, 'ibanInvalidCountry'],
@@ -48,7 +49,7 @@ it.each([
   expect(bicRule(bic) === null).toBe(expected);
 });
 
-it('asks for a holder only while the account is somebody else’s', async () => {
+it('asks for a holder only while the account is somebody else’s, and sends a clean IBAN', async () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore(reducers),
@@ -73,4 +74,11 @@ it('asks for a holder only while the account is somebody else’s', async () => 
   accountType.setValue('INSURED');
   await fixture.whenStable();
   expect([inputs(), form.valid]).toEqual([1, true]);
+
+  const iban = fixture.nativeElement.querySelector('input') as HTMLInputElement;
+  iban.value = 'IBAN be68-5390-0754-7034';
+  iban.dispatchEvent(new Event('input'));
+  expect(form.value.bankNumber).toBe('BE68539007547034');
+  iban.dispatchEvent(new Event('blur'));
+  expect(iban.value).toBe('BE68 5390 0754 7034');
 });

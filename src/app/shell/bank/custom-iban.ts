@@ -4,10 +4,12 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { provideRule } from '../validators/provide-rule';
 import { checkIban } from './iban';
+import { IbanText } from './iban-text';
 
-/** An IBAN; outside the benefits edition, a French or Belgian one. */
+/** An IBAN, typed in any way; outside the benefits edition, a French or Belgian one. */
 @Directive({
   selector: '[customIban]',
+  hostDirectives: [IbanText],
   providers: [provideRule(() => CustomIban)],
 })
 export class CustomIban implements Validator {

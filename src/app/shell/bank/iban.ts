@@ -1,14 +1,21 @@
 import type { ValidationErrors } from '@angular/forms';
 import { CountryTable } from '@app/core/address/country-table';
 import { failure } from '../validators/failure';
-import { stripSpaces } from '../validators/strip-spaces';
 
 /** Countries whose accounts are accepted outside the benefits edition. */
 const acceptedCountries = ['FR', 'BE'];
 
+/** An IBAN as it is sent, of one as people type or copy it: "IBAN fr76-3000 6000…". */
+export function cleanIban(typed: string): string {
+  return typed
+    .toUpperCase()
+    .replace(/^\s*IBAN[\s:]*/, '')
+    .replace(/[\s\p{Dash}]/gu, '');
+}
+
 /** What is wrong with an account number; its structure is judged before its country. */
 export function checkIban(typed: string, isBenefits: boolean): ValidationErrors | null {
-  const iban = stripSpaces(typed).toUpperCase();
+  const iban = cleanIban(typed);
   const country = iban.slice(0, 2);
   if (country.length < 2) return { ibanValidator: false, ibanInvalidCountry: false };
 

@@ -25,6 +25,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   phoneCountryValidator: 'form.error.phoneCountryValidator',
   frenchPhoneValidator: 'form.error.frenchPhoneValidator',
   zipcodeFrValidator: 'form.error.zipcodeFrValidator',
+  zipcodeUnknown: 'form.error.zipcodeUnknown',
   zipcodeValidator: 'form.error.zipcodeValidator',
   newPasswordValidator: 'form.error.newPasswordValidator',
   customNewPasswordValidator: 'form.error.newPasswordValidator',

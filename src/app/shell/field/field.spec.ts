@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideTranslateService } from '@ngx-translate/core';
 import { Field } from './field';
+import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { PasswordInput } from './password-input';
 
 @Component({
@@ -20,6 +21,9 @@ import { PasswordInput } from './password-input';
       <quorvane-field label="Password" errorText="Wrong">
         <quorvane-password-input><input formControlName="password" /></quorvane-password-input>
       </quorvane-field>
+      <quorvane-field>
+        <label><input type="checkbox" formControlName="terms" />Read</label>
+      </quorvane-field>
     </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -27,8 +31,9 @@ import { PasswordInput } from './password-input';
 class TestForm {
   readonly isList = signal(false);
   readonly form = new FormGroup({
-    city: new FormControl('', Validators.required),
+    city: new FormControl('', [Validators.required, stringAlphaRule]),
     password: new FormControl('', { nonNullable: true }),
+    terms: new FormControl(false, Validators.requiredTrue),
   });
 }
 
@@ -37,8 +42,8 @@ async function open() {
   const fixture = TestBed.createComponent(TestForm);
   await fixture.whenStable();
   const page: HTMLElement = fixture.nativeElement;
-  const [city, password] = page.querySelectorAll<HTMLElement>('quorvane-field');
-  return { fixture, form: fixture.componentInstance, city, password };
+  const [city, password, terms] = page.querySelectorAll<HTMLElement>('quorvane-field');
+  return { fixture, form: fixture.componentInstance, city, password, terms };
 }
 
 /** What a screen reader says after the control's name. */
@@ -93,4 +98,26 @@ it.each([
   form.form.markAllAsTouched();
   await fixture.whenStable();
   expect(description(city)).toContain(text);
+});
+
+it('says in words that a box has to be ticked', async () => {
+  const { fixture, form, terms } = await open();
+  form.form.markAllAsTouched();
+  await fixture.whenStable();
+  expect(description(terms)).toBe('form.error.required');
+  expect(terms.querySelector('[aria-required=true]')).not.toBeNull();
+});
+
+it.each([
+  ['Saint-Étienne', 'Saint-Etienne'],
+  ['L’Haÿ-les-Roses', "L'Hay-les-Roses"],
+  ['Sacré-Cœur', 'Sacre-Coeur'],
+  ['Nantes 2é', 'Nantes 2e'],
+])('writes %s in plain letters when it is left', async (typed, plain) => {
+  const { form, city } = await open();
+  form.form.setValue({ city: typed, password: 'é', terms: true });
+  for (const input of city.parentElement!.querySelectorAll('input')) {
+    input.dispatchEvent(new FocusEvent('focusout', { bubbles: true }));
+  }
+  expect(form.form.value).toEqual({ city: plain, password: 'é', terms: true });
 });

@@ -12,10 +12,12 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type AbstractControl, NgControl, Validators } from '@angular/forms';
+import { toPlainLetters } from '@app/core/reference/texts';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, switchMap } from 'rxjs';
 import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
+import { refusesLetters } from './refuses-letters';
 
 let count = 0;
 
@@ -28,7 +30,8 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
  *
  *     <quorvane-field label="form.bank.bic"><input formControlName="bic" /></quorvane-field>
  *
- * Around radio buttons it is their group.
+ * Around radio buttons it is their group. A checkbox that has to be ticked stands in one as well, with
+ * its own label, so that words say what is missing.
  */
 @Component({
   selector: 'quorvane-field',
@@ -39,6 +42,7 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
     class: 'field',
     '[attr.role]': 'isGroup() ? "radiogroup" : null',
     '[attr.aria-labelledby]': 'isGroup() ? id + "-label" : null',
+    '(focusout)': 'writePlainLetters()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -88,6 +92,14 @@ export class Field implements AfterContentChecked {
     this.followControl();
   }
 
+  /** People write names with their accents. Where a rule refuses these, the plain letters do. */
+  protected writePlainLetters(): void {
+    const control = this.directive()?.control;
+    if (!control || !refusesLetters(control.errors)) return;
+    const plain = toPlainLetters(control.value);
+    if (plain !== control.value) control.setValue(plain);
+  }
+
   private followControl(): void {
     const control = this.directive()?.control;
     const element = this.element()?.nativeElement;
@@ -97,7 +109,9 @@ export class Field implements AfterContentChecked {
     this.control.set(control);
     this.isGroup.set(element.matches('[type=radio]'));
     this.isRequired.set(
-      control.hasValidator(Validators.required) || element.hasAttribute('required'),
+      control.hasValidator(Validators.required) ||
+        control.hasValidator(Validators.requiredTrue) ||
+        element.hasAttribute('required'),
     );
     // A line that appears now would move what is being pressed away from under the pointer.
     if (isRefused && !this.failure() && this.document.querySelector(beingPressed)) {

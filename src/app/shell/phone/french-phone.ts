@@ -5,12 +5,17 @@ const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
 /**
  * A French number as it is typed, in pairs. It begins with 0: one that comes with +33 or 0033 gets
  * it in their place, one without gets it in front. The field shows that 0 before anything is typed,
- * and most people type theirs as well.
+ * and most people type theirs as well. A number of another country keeps its +.
  */
 export function groupFrenchPhone(typed: string, caret = typed.length, backspace = false) {
   const signs = typed.replace(/[^\d+]/g, '');
   // What may become +33 or 0033 stays as it is.
   if (/^(0?\+3?|000?|0003)$/.test(signs)) return { text: signs, caret: signs.length };
+  const foreign = /^(?:0?\+|000|00(?=[1-9]\d{9}))(?!33)(\d+)$/.exec(signs)?.[1];
+  if (foreign) {
+    const behind = typed.slice(caret).replace(/\D/g, '');
+    return { text: `+${foreign}`, caret: foreign.length + 1 - behind.length };
+  }
   const national = signs.replace(/^(0?\+|000|00(?=33\d{9}))33(0?)/, '0').replace(/^0+/, '0');
   if (national !== signs) return fillSlotMask(pairs, /\d/, national, national.length);
   return signs.startsWith('0')

@@ -90,7 +90,7 @@ export class PhoneForm implements OnInit {
       .subscribe((value) => this.followCode(value));
   }
 
-  private get number(): AbstractControl<string | null> {
+  protected get number(): AbstractControl<string | null> {
     return this.group.controls[this.numberName];
   }
 
@@ -112,8 +112,20 @@ export class PhoneForm implements OnInit {
     field.setSelectionRange(caret, caret);
   }
 
-  /** The 0 that the field shows by itself is no number. */
-  protected dropLoneZero(): void {
-    if (/^0+$/.test(stripSpaces(this.number.value))) this.number.setValue('');
+  /**
+   * Once the field is left: the 0 that it shows by itself is no number, and the dialling code of
+   * "+32 470…" goes where it belongs.
+   */
+  protected tidyNumber(): void {
+    const number = stripSpaces(this.number.value);
+    if (/^0+$/.test(number)) this.number.setValue('');
+    const international = /^(?:\+|00)(\d.*)/.exec(number)?.[1].replace(/\D/g, '') ?? '';
+    const [code] = this.phoneCodes()
+      .map((phoneCode) => phoneCode.code)
+      .filter((known) => international.startsWith(known))
+      .sort((one, other) => other.length - one.length);
+    if (!code) return;
+    this.number.setValue(international.slice(code.length));
+    this.group.controls[this.codeName].setValue(code);
   }
 }

@@ -27,6 +27,7 @@ it.each([
   ['', '0612345678', {}, ['phoneCountryValidator']],
   ['', '', {}, []],
   ['32', '0470123456', { mobile: true }, []],
+  ['33', '+999123456', { mobile: true }, ['phoneCountryValidator']],
 ])('+%s %s %o', (code, number, options, expected) => {
   expect(failures(code, number, options)).toEqual(expected);
 });
@@ -43,6 +44,8 @@ it.each([
   ['00612345678', '06 12 34 56 78'],
   ['00339123456', '03 39 12 34 56'],
   ['00033144556677', '01 44 55 66 77'],
+  ['+32 470 12 34 56', '+32470123456'],
+  ['0032470123456', '+32470123456'],
 ])('groups %s as %s', (typed, expected) => {
   expect(groupFrenchPhone(typed).text.trim()).toBe(expected);
 });
@@ -53,6 +56,8 @@ it.each([
   ['0339123456', '03 39 12 34 56'],
   ['+33144556677', '01 44 55 66 77'],
   ['0033144556677', '01 44 55 66 77'],
+  ['+32470123456', '+32470123456'],
+  ['0032470123456', '+32470123456'],
 ])('shows a 0 in front, and %s typed behind it as %s', (keys, expected) => {
   let field = groupFrenchPhone('');
   for (const key of keys) {

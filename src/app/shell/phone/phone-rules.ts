@@ -4,20 +4,25 @@ import { isTrue } from '@app/core/reference/values';
 import { failure } from '../validators/failure';
 import { stripSpaces } from '../validators/strip-spaces';
 
-/** A number needs a dialling code, in the sibling control of this name. */
+/**
+ * A number needs a dialling code, in the sibling control of this name. A French one that begins with
+ * + has another country's, which is not in the list.
+ */
 export function makePhoneCountryValidator(countryInput: string): ValidatorFn {
-  return ({ value, parent }) =>
-    !stripSpaces(value) || parent?.get(countryInput)?.value
-      ? null
-      : failure('phoneCountryValidator');
+  return ({ value, parent }) => {
+    const number = stripSpaces(value);
+    const code = parent?.get(countryInput)?.value;
+    const isForeign = code === AppConstants.PHONE_CODE_FR && number.startsWith('+');
+    return !number || (code && !isForeign) ? null : failure('phoneCountryValidator');
+  };
 }
 
-/** A French mobile number begins with 06, 07 or 09. */
+/** A French mobile number begins with 06, 07 or 09; one with + is no French number. */
 export function makePrefixMobileFrValidator(countryInput: string, isMobile: unknown): ValidatorFn {
   return ({ value, parent }) => {
     const number = stripSpaces(value);
     const isFrench = parent?.get(countryInput)?.value === AppConstants.PHONE_CODE_FR;
-    return !number || !isFrench || !isTrue(isMobile) || /^0?[679]/.test(number)
+    return !number || !isFrench || !isTrue(isMobile) || /^(0?[679]|\+)/.test(number)
       ? null
       : failure('prefixMobileFrValidator');
   };

@@ -1,13 +1,27 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
+import { Birthdate } from '../birthdate/birthdate';
 import { DateField } from '../date-field/date-field';
 import { Field } from '../field/field';
 import { PasswordInput } from '../field/password-input';
+import { SocialSecurityNumberField } from '../forms/social-security-number-field';
+import { CustomSocialSecurityNumber } from '../validators/custom-social-security-number';
+import { CustomStringAlpha } from '../validators/custom-string-alpha';
 
 @Component({
   selector: 'quorvane-fields-sample',
-  imports: [DateField, Field, NgbTooltip, PasswordInput, ReactiveFormsModule],
+  imports: [
+    Birthdate,
+    CustomSocialSecurityNumber,
+    CustomStringAlpha,
+    DateField,
+    Field,
+    NgbTooltip,
+    PasswordInput,
+    ReactiveFormsModule,
+    SocialSecurityNumberField,
+  ],
   templateUrl: './fields-sample.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -16,6 +30,9 @@ export class FieldsSample {
     email: new FormControl('claire.martin@exemple', [Validators.required, Validators.email]),
     password: new FormControl(''),
     date: new FormControl(),
+    birthdate: new FormControl('1980-09-01'),
+    socialSecurityNumber: new FormControl('295059912345649'),
+    name: new FormControl('', Validators.required),
     country: new FormControl('FRANCE'),
     city: new FormControl({ value: 'Nantes', disabled: true }),
     message: new FormControl('', Validators.required),
