@@ -8,7 +8,7 @@ import {
 } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Field } from '@app/shell/field/field';
-import { FunctionService } from '@app/shell/forms/function-service';
+import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
 import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
 import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
@@ -23,14 +23,13 @@ const required = (...rules: ValidatorFn[]) =>
 /** A member who has lost the login asks for it by name, number and e-mail address. */
 @Component({
   selector: 'quorvane-forgot-username',
-  imports: [Field, ReactiveFormsModule, StepForm, TranslatePipe],
+  imports: [Field, ReactiveFormsModule, SocialSecurityNumberField, StepForm, TranslatePipe],
   templateUrl: './forgot-username.html',
   styles: 'p { margin-bottom: 20px }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ForgotUsername {
   protected readonly page = inject(LoginPage);
-  protected readonly functions = inject(FunctionService);
   protected readonly request = inject(ForgotUsernameRequest);
   protected readonly outcome = computed(() => forgotUsernameOutcome(this.request.outcome()));
   /** The codes are on their way; after anything else the user may correct and try again. */

@@ -29,6 +29,13 @@ export type DropZoneOptions = Omit<FilePondOptions, 'fileRenameFunction'> & {
   fileRenameFunction?: (file: { name: string }) => string;
 };
 
+const typeNames: Record<string, string> = {
+  'image/png': 'PNG',
+  'image/jpeg': 'JPG',
+  'image/jpg': 'JPG',
+  'application/pdf': 'PDF',
+};
+
 const defaults: DropZoneOptions = {
   credits: false,
   // The list shows the order in which the files are sent.
@@ -39,12 +46,7 @@ const defaults: DropZoneOptions = {
   allowImageTransform: false,
   // The plugin puts a question mark in front, which would spoil the first of them.
   pdfComponentExtraParams: '&toolbar=0&navpanes=0&view=FitH',
-  fileValidateTypeLabelExpectedTypesMap: {
-    'image/png': 'PNG',
-    'image/jpeg': 'JPG',
-    'image/jpg': 'JPG',
-    'application/pdf': 'PDF',
-  },
+  fileValidateTypeLabelExpectedTypesMap: typeNames,
 };
 
 const idleTexts = [
@@ -115,14 +117,30 @@ export class DropZone implements OnInit {
     this.filesChange.emit(files);
   }
 
+  /** What the zone accepts, told before somebody is refused. */
+  private limits(labels: Record<string, string>): string[] {
+    const { acceptedFileTypes, maxFileSize } = this.pondOptions();
+    const types = acceptedFileTypes?.map((type) => typeNames[type] ?? type);
+    const size = maxFileSize
+      ?.replace('KB', `\u00a0${labels['labelFileSizeKilobytes']}`)
+      .replace('MB', `\u00a0${labels['labelFileSizeMegabytes']}`);
+    return [
+      types &&
+        this.translate.instant('form.files.types', { types: [...new Set(types)].join(', ') }),
+      size && this.translate.instant('form.files.size', { size }),
+    ].filter(Boolean);
+  }
+
   private changeLabels([slide, select, files]: string[]): void {
     const options = this.pondOptions();
+    const labels = DropZoneLabels[this.translate.getCurrentLang() ?? 'fr'];
     options.labelIdle =
       `<span class="im-pj"></span> ${this.isAppMobile ? '' : `${slide} `}` +
-      `<span class="filepond--label-action" role="button">${select}</span> ${files}`;
+      `<span class="filepond--label-action" role="button">${select}</span> ${files}` +
+      `<span class="field-hint">${this.limits(labels).join('<br>')}</span>`;
     this.options.set({
       ...defaults,
-      ...DropZoneLabels[this.translate.getCurrentLang() ?? 'fr'],
+      ...labels,
       allowMultiple: options.multiple,
       ...options,
       // People go on seeing the names they know; only the sent files have the new ones.

@@ -66,6 +66,22 @@ it('says what to do in the language of the page, and asks no phone to drag', asy
   expect(pond().componentInstance.options.labelButtonRemoveItem).toBe('Remove');
 });
 
+it('tells formats and size before a file is refused', async () => {
+  const acceptedFileTypes = ['image/jpeg', 'image/jpg', 'application/pdf'];
+  const { pond } = await open({ options: { acceptedFileTypes, maxFileSize: '10MB' } });
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('en', {
+    'form.files.types': 'Formats: {{types}}',
+    'form.files.size': 'Up to {{size}}',
+  });
+  translate.use('en');
+  await vi.waitFor(() =>
+    expect(pond().componentInstance.options.labelIdle).toContain(
+      'Formats: JPG, PDF<br>Up to 10\u00a0MB',
+    ),
+  );
+});
+
 it('takes files one by one on Safari, and asks for one until the host has it', async () => {
   const { fixture, lists } = await open({ isSafari: true });
   const file = new File(['1'], 'a.pdf');

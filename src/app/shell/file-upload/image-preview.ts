@@ -22,7 +22,8 @@ interface Event {
   props: { id: string };
 }
 
-interface FilePond {
+/** What a plugin is given of FilePond. */
+export interface FilePond {
   addFilter(
     name: 'CREATE_VIEW',
     filter: (api: { is(name: string): boolean; view: View }) => void,

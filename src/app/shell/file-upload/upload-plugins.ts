@@ -8,6 +8,7 @@ import imageTransform from 'filepond-plugin-image-transform';
 import mediaPreview from 'filepond-plugin-media-preview';
 import pdfPreview from 'filepond-plugin-pdf-preview';
 import { imagePreview } from './image-preview';
+import { namePdfPreview } from './name-pdf-preview';
 
 registerPlugin(
   fileEncode,
@@ -18,5 +19,6 @@ registerPlugin(
   imageResize,
   imageTransform,
   mediaPreview,
+  namePdfPreview,
   pdfPreview,
 );
