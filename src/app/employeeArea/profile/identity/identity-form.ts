@@ -1,9 +1,9 @@
 import { LowerCasePipe } from '@angular/common';
+import type { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { serverErrorBody } from '@app/core/http/server-error-body';
-import type { ServiceResult } from '@app/core/http/service-result';
 import { wasExplained } from '@app/core/http/was-explained';
 import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -18,12 +18,12 @@ import { SendForm } from '@app/shell/forms/send-form';
 import { PhoneForm } from '@app/shell/phone/phone-form';
 import { failure } from '@app/shell/validators/failure';
 import { Store } from '@ngrx/store';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { identityFields, readIdentity } from './identity-fields';
 import { LevyAccount } from './levy-account';
 import { refundHolders } from './refund-holders';
 
-const badRequest = 400;
+const refused = 400;
 const signedOut = 401;
 
 /** Changes address, contact and refund account; the back office takes the account by itself. */
@@ -49,6 +49,7 @@ export class IdentityForm {
   private readonly users = inject(EmployeeAreaUserService);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
   protected readonly isBenefits = inject(PlatformService).isBenefits();
 
   /** The member as the form was opened: no page of the area opens without. */
@@ -66,25 +67,28 @@ export class IdentityForm {
 
     const account = await this.users.updateIBAN(this.saved.refund, refund);
     if (account.success) this.saved.refund = refund;
-    else if (statusOf(account) === badRequest) this.refuseAccount(account.data);
-    else this.errors.httpError(account.data);
-    if (statusOf(account) === signedOut) return false;
+    else this.tellOfAccount(account.data as HttpErrorResponse);
+    if ((account.data as HttpErrorResponse | undefined)?.status === signedOut) return false;
 
     const rest = await this.users.updateAddress(this.saved.person, person);
     if (rest.success) this.saved.person = person;
-    else if (account.success || statusOf(account) === badRequest) this.errors.httpError(rest.data);
+    else this.errors.httpError(rest.data);
 
-    // A result without data is that of a part that nobody had changed.
+    if (account.success && rest.success) return true;
+    // A part that nobody had changed succeeds without data.
     this.isPartlySaved.set([account, rest].some(({ success, data }) => success && !!data));
-    return account.success && rest.success;
+    return false;
   };
 
-  private refuseAccount(answer: unknown): void {
+  private tellOfAccount(failed: HttpErrorResponse): void {
+    if (failed.status !== refused) return this.errors.httpError(failed);
     this.form.controls.refund.controls.bankNumber.setErrors(failure('ibanValidator'));
-    if (wasExplained(answer)) return;
+    if (wasExplained(failed)) return;
     this.ui.showAlert(
-      serverErrorBody(answer).message ?? '',
-      'Impossible de mettre à jour votre IBAN. Veuillez vérifier le format...',
+      serverErrorBody(failed).message ?? '',
+      this.translate.instant(
+        'Impossible de mettre à jour votre IBAN. Veuillez vérifier le format...',
+      ),
     );
   }
 
@@ -108,8 +112,4 @@ export class IdentityForm {
       country.setValue(AppConstants.COUNTRY_SLUG_FR);
     }
   }
-}
-
-function statusOf({ data }: ServiceResult): number | undefined {
-  return (data as { status?: number } | undefined)?.status;
 }

@@ -1,0 +1,86 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const refundCall = '/backoffice/api/mesEchanges/rib/remboursement';
+
+test(
+  'a member changes address and refund account, corrects what is refused, and finds both again',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, browser, control, consoleWatch }) => {
+    await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mon-identite');
+    await checkAccessibility(page);
+    await page.getByRole('link', { name: 'Modifier coordonnées' }).click();
+
+    const street = page.getByLabel('Nom de la voie');
+    await expect(page.getByLabel('Ville')).toHaveValue('PARIS');
+    await street.fill('');
+    await page.getByRole('button', { name: 'Enregistrer' }).click();
+    await expect(street).toBeFocused();
+    await expect(street).toHaveAccessibleDescription(/Champ obligatoire/);
+
+    await street.fill('RUE DE REUILLY');
+    await page.getByLabel('Titulaire du compte').selectOption('Mon conjoint - JULIEN MARTIN');
+    const iban = page.getByLabel('Compte ou IBAN');
+    await iban.fill('FR76 3000 6000 0112 3456 7890 189');
+    consoleWatch.expect(/status of 400/);
+    await control('answers', { path: refundCall, status: 400, body: { message: 'IBAN inconnu' } });
+    await page.getByRole('button', { name: 'Enregistrer' }).click();
+    await expect(page.getByRole('alertdialog', { name: 'IBAN inconnu' })).toBeVisible();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await expect(iban).toBeFocused();
+    await expect(iban).toHaveValue('FR76 3000 6000 0112 3456 7890 189');
+    await expect(page.getByText('Vos autres changements sont enregistrés.')).toBeVisible();
+    await checkAccessibility(page);
+
+    const sent: string[] = [];
+    page.on('request', (request) => {
+      if (request.method() === 'POST') sent.push(new URL(request.url()).pathname);
+    });
+    await iban.fill('BE68 5390 0754 7034');
+    await page.getByRole('button', { name: 'Enregistrer' }).click();
+    await expect(page).toHaveURL(/mon-identite$/);
+    expect(sent).toEqual([refundCall]);
+
+    const again = await browser.newPage();
+    await signIn(again, 'claire.martin@exemple.fr');
+    await again.locator('quorvane-page').waitFor();
+    await again.goto(`${new URL(again.url()).origin}/#/mon-espace/mon-identite`);
+    for (const text of ['12, RUE DE REUILLY', 'JULIEN MARTIN', 'BE68 5390 0754 7034']) {
+      await expect(again.getByText(text)).toBeVisible();
+    }
+    await again.close();
+  },
+);
+
+test('an expatriate gives up the second address, and changes the account elsewhere', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'emma.wilson@exemple.com', '/mon-espace/mon-identite');
+  await expect(page.getByText('14, QUAI DE LA FOSSE')).toBeVisible();
+  await expect(page.getByText('élétransmission')).toHaveCount(0);
+  await expect(page.getByRole('link', { name: 'Modifier coordonnées' }).last()).toHaveAttribute(
+    'href',
+    /mes-demandes/,
+  );
+
+  await page.getByRole('link', { name: 'Modifier coordonnées' }).first().click();
+  await expect(page.getByLabel('Compte ou IBAN')).toHaveCount(0);
+  await page.getByRole('switch').uncheck();
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await expect(page.getByText('27, BAKER STREET')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('27, BAKER STREET')).toBeVisible();
+  await expect(page.getByText('QUAI DE LA FOSSE')).toHaveCount(0);
+});
+
+test('a partner reads the same data, and asks for changes', async ({ page }) => {
+  await openSignedIn(page, 'lucie.robin@exemple.fr', '/mon-espace/mon-identite');
+  await expect(page.getByText('Conjoint', { exact: true })).toBeVisible();
+  await expect(page.getByText('Activation Télétransmission en attente')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Modifier coordonnées' })).toHaveAttribute(
+    'href',
+    /mes-demandes/,
+  );
+  await expect(page.getByRole('button', { name: 'Modifier coordonnées' })).toHaveCount(0);
+});
