@@ -13,6 +13,7 @@ import { IconsSample } from './icons-sample';
 import { InfoBulleSample } from './info-bulle-sample';
 import { PhoneSample } from './phone-sample';
 import { PopupsSample } from './popups-sample';
+import { SidePanelSample } from './side-panel-sample';
 import { StepsSample } from './steps-sample';
 import { TabsSample } from './tabs-sample';
 
@@ -34,6 +35,7 @@ import { TabsSample } from './tabs-sample';
     InfoBulleSample,
     PhoneSample,
     PopupsSample,
+    SidePanelSample,
     StepsSample,
     TabsSample,
   ],
@@ -54,6 +56,7 @@ import { TabsSample } from './tabs-sample';
       <quorvane-info-bulle-sample />
       <quorvane-popups-sample />
       <quorvane-dialog-sample />
+      <quorvane-side-panel-sample />
       <quorvane-help-button-sample />
       <quorvane-icons-sample />
     </main>
