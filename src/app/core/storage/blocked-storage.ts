@@ -18,6 +18,7 @@ export function tellStorageBlocked(document: Document): void {
   );
   const page = document.createElement('main');
   page.className = 'page-width';
+  page.style.paddingBlock = '24px';
   page.append(...notices);
   document.body.replaceChildren(page);
 }
