@@ -123,10 +123,16 @@ test('a failed load can be tried again', async ({ page, control, consoleWatch })
   await control('answers', { path: '/zeph/reimbursementsV2', status: 500 });
   await page.getByRole('button', { name: 'Filtrer' }).click();
   await page.locator('ion-modal').getByRole('button').click();
-  await page.locator('ion-alert').getByRole('button').click();
-  await expect(page.getByRole('main').getByText('Veuillez réessayer')).toBeVisible();
   await expect(rows(page)).toHaveCount(0);
 
-  await page.getByRole('button', { name: 'Filtrer' }).click();
+  await page.getByRole('main').getByRole('button', { name: 'Réessayer' }).click();
   await expect(rows(page).first()).toBeVisible();
+});
+
+test('an expatriate reads amounts in the currency of the care, or in euros', async ({ page }) => {
+  await openSignedIn(page, 'emma.wilson@exemple.com', '/mon-espace/mes-remboursements');
+  await expect(page.locator('.amount').first()).toContainText('£');
+  await page.getByLabel('Euros').check();
+  await page.getByRole('button', { name: 'Filtrer' }).click();
+  await expect(page.locator('.amount').first()).toContainText('€');
 });

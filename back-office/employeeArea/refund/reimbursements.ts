@@ -18,6 +18,8 @@ export interface Reimbursement extends ActType {
   foreign?: { currency: string; rate: number };
 }
 
+const sterling = { currency: 'GBP', rate: 1.15 };
+
 /** What happened in every family, that many months ago, beside its everyday care. */
 const occasions: { monthsAgo: number; what: ActType & Partial<Reimbursement> }[] = [
   { monthsAgo: 1, what: glasses },
@@ -53,7 +55,7 @@ const occasions: { monthsAgo: number; what: ActType & Partial<Reimbursement> }[]
       cost: 9200,
       social: 1900,
       plan: 5750,
-      foreign: { currency: 'GBP', rate: 1.15 },
+      foreign: sterling,
     },
   },
 ];
@@ -75,6 +77,8 @@ function addDays(date: Date, days: number): Date {
 export function inventReimbursements(family: Family, today: Date): Reimbursement[] {
   const lines: Reimbursement[] = [];
   const iban = family.refundAccount.iban.replace(/(.{4})(?=.)/g, '$1 ');
+  // Who lives abroad is treated there.
+  const home = family.address.pays === 'FRANCE' ? {} : { foreign: sterling };
   const perMonth = family.actsAMonth ?? 2 + 3 * family.people.length;
   const children = family.people.filter(({ situation }) => situation === 'E');
   const adults = family.people.filter(({ situation }) => situation !== 'E');
@@ -93,6 +97,7 @@ export function inventReimbursements(family: Family, today: Date): Reimbursement
       if (paidOn > today) return;
       const payment = what.thirdParty ? 'third party' : (what.payment ?? 'transfer');
       lines.push({
+        ...home,
         ...what,
         person,
         careDate: isoDate(careDate),

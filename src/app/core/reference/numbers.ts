@@ -1,3 +1,9 @@
+/** Rounded to some decimals, halves upwards: 1.005 is 1.01, though computers hold a little less. */
+export function roundTo(decimals: number, value: number): number {
+  const factor = 10 ** decimals;
+  return Math.round(Number((value * factor).toPrecision(15))) / factor;
+}
+
 /**
  * An amount for display: rounded (halves upwards), thousands grouped, decimals filled with zeros.
  * What is no number counts as 0.
@@ -12,8 +18,7 @@ export function numberFormat(
     typeof value === 'number' ? value : Number(String(value).replace(/[^\d+\-Ee.]/g, ''));
   const number = Number.isFinite(read) ? read : 0;
   const places = Math.abs(decimals) || 0;
-  const factor = 10 ** places;
-  const [whole, fraction] = (Math.round(number * factor) / factor).toFixed(places).split('.');
+  const [whole, fraction] = roundTo(places, number).toFixed(places).split('.');
   const grouped = whole.length > 3 ? whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator) : whole;
   return fraction ? grouped + decimalSeparator + fraction : grouped;
 }

@@ -1,32 +1,36 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
-import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService } from '@app/core/popup/loader-service';
+import { ListState } from '@app/shell/list-state/list-state';
+import { Page } from '@app/shell/page/page';
 import { DecompteService } from './decompte-service';
 
 /** `/mon-espace/mes-decomptes-pdf/:name` has nothing to show but the statement itself. */
 @Component({
   selector: 'quorvane-decompte-dpf',
-  template: '',
+  imports: [ListState, Page],
+  template: `
+    <quorvane-page>
+      <quorvane-list-state [load]="file" failed="employeeArea.decompte.notOpened" />
+    </quorvane-page>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DecomptePdf {
+  /** From the address. */
+  readonly name = input.required<string>();
+
   private readonly statements = inject(DecompteService);
   private readonly pdf = inject(PDFService);
-  private readonly loader = inject(LoaderService);
-  private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
+  protected readonly file = screenLoad(this.name, (name) => this.statements.getPdf(name));
 
   constructor() {
-    void this.open(inject(ActivatedRoute).snapshot.params['name']);
-  }
-
-  private async open(name: string): Promise<void> {
-    const statement = await this.loader.withLoader(() => this.statements.getPdf(name));
-    if (!statement.success) return this.errors.httpError(statement.data);
-    const title = this.translate.instant('employeeArea.pdf.filename.decompte');
-    this.pdf.openPDFForWeb(statement.data, title);
+    effect(() => {
+      const data = this.file.answer();
+      if (data === undefined) return;
+      this.pdf.openPDFForWeb(data, this.translate.instant('employeeArea.pdf.filename.decompte'));
+    });
   }
 }

@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { toServiceResult } from '@app/core/http/service-result';
+import { groupStatements } from './statement-groups';
 import type { StatementRecord } from './statement-record';
 
 /** The member's monthly statements and their PDF files. */
@@ -10,12 +11,13 @@ import type { StatementRecord } from './statement-record';
 export class DecompteService {
   private readonly http = inject(HttpClient);
 
+  /** By month, newest first. */
   getAll() {
-    return toServiceResult(
-      firstValueFrom(
-        this.http.get<StatementRecord[] | null>('/backoffice/api/decompte/pdf/url', apiOptions()),
-      ),
+    const statements = this.http.get<StatementRecord[]>(
+      '/backoffice/api/decompte/pdf/url',
+      apiOptions(),
     );
+    return toServiceResult(firstValueFrom(statements.pipe(map(groupStatements))));
   }
 
   /** The file as Base64 text. */

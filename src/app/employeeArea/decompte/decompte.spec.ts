@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { defer } from 'rxjs';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -10,6 +11,8 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { Page } from '@app/shell/page/page';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
+import { groupStatements } from './statement-groups';
+import type { StatementRecord } from './statement-record';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
@@ -27,7 +30,10 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
       { provide: PDFService, useValue: pdf },
       { provide: PlatformService, useValue: { isAppMobile: () => false } },
       { provide: ErrorService, useValue: errors },
-      { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+      {
+        provide: LoaderService,
+        useValue: { during: defer, withLoader: (work: () => unknown) => work() },
+      },
     ],
   });
   TestBed.overrideComponent(Decompte, {
@@ -57,6 +63,10 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
 
 const march = { dateDecompte: '2024-03-05', nomPDF: 'mars 1/2.pdf' };
 const failed = { success: false, data: 'down' };
+const list = (...records: StatementRecord[]) => ({
+  success: true,
+  data: groupStatements(records),
+});
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 31) });
@@ -67,7 +77,7 @@ afterEach(() => {
 });
 
 it('lists the statements and saves the one that is clicked', async () => {
-  const { page, months, click, getPdf, pdf } = await open([{ success: true, data: [march] }]);
+  const { page, months, click, getPdf, pdf } = await open([list(march)]);
   expect(months()).toEqual(['3-2024', '2-2024', '1-2024']);
   expect(page.querySelector('[id="3-2024"]')?.textContent).toContain('05/03/2024');
   expect(page.querySelector('.statement a')?.getAttribute('href')).toContain('mars%201%2F2.pdf');
@@ -80,36 +90,22 @@ it('lists the statements and saves the one that is clicked', async () => {
 });
 
 it('shows as many months as the address asks for', async () => {
-  const { months } = await open([{ success: true, data: [] }], '/mes-decomptes#3-2023');
-  expect(months()).toHaveLength(15);
-});
-
-it('asks again while a first call stays without an answer', async () => {
-  const never = new Promise(() => undefined);
-  const { page, months, click } = await open(
-    [never, { success: true, data: [march] }],
-    '/mes-decomptes#3-2023',
-  );
-  expect(page.textContent).toContain('Chargement...');
-  await click('.btn-primary');
-  expect(page.textContent).toContain('05/03/2024');
+  const { months } = await open([list()], '/mes-decomptes#3-2023');
   expect(months()).toHaveLength(15);
 });
 
 it('says nothing of the months after a failure, and tries again on demand', async () => {
-  const { page, months, click, getAll } = await open([failed, { success: true, data: [march] }]);
+  const { page, months, click, errors } = await open([failed, list(march)]);
   expect(months()).toEqual([]);
-  await click('.more');
-  expect(months()).toHaveLength(6);
-  expect(page.textContent).not.toContain('noMonthResult');
-
-  await click('.btn-primary');
+  expect(errors.httpError).toHaveBeenCalledExactlyOnceWith('down');
+  await click('quorvane-list-state button');
   expect(page.textContent).toContain('05/03/2024');
-  await click('.btn-primary');
-  expect(getAll).toHaveBeenCalledTimes(2);
 });
 
-it('reports an answer that is no list', async () => {
-  const { errors } = await open([{ success: true, data: { message: 'busy' } }]);
-  expect(errors.httpError).toHaveBeenCalledTimes(1);
+it('says so when a statement cannot be had', async () => {
+  const { click, getPdf, pdf, errors } = await open([list(march)]);
+  getPdf.mockResolvedValue(failed);
+  await click('.statement button');
+  expect(errors.httpError).toHaveBeenCalledExactlyOnceWith('down');
+  expect(pdf.downloadPDFForWeb).not.toHaveBeenCalled();
 });

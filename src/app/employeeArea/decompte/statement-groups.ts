@@ -1,13 +1,14 @@
+import { readRecords } from '@app/core/load/read-records';
 import { convertDate, transformDateStringTo } from '@app/core/reference/dates';
 import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '@app/shell/months/months';
 import type { DatedStatement, StatementRecord } from './statement-record';
 
 /** The statements by month; one without a readable date is left out. */
 export function groupStatements(records: StatementRecord[]): MonthGroups<DatedStatement> {
-  const dated = records.flatMap((record) => {
+  const dated = readRecords(records, (record) => {
     const date = transformDateStringTo(record.dateDecompte?.replaceAll('-', ''));
     const dateString = convertDate(date, 'DD-MM-YYYY', '/');
-    return dateString ? [{ ...record, dateString }] : [];
+    return dateString ? { ...record, dateString } : undefined;
   });
   return groupByMonth(
     dated,

@@ -1,8 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { Subject, defer } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService } from '@app/core/popup/loader-service';
 import { ActGraph } from './act-graph';
 import { ExpenseService } from './expense-service';
 
@@ -27,24 +25,27 @@ async function open() {
     providers: [
       provideTranslateService(),
       { provide: ExpenseService, useValue: { getAllActs } },
-      { provide: LoaderService, useValue: { during: defer } },
       { provide: ErrorService, useValue: errors },
     ],
   });
   const fixture = TestBed.createComponent(ActGraph);
-  const reloadGraph = new Subject<typeof period>();
   fixture.componentRef.setInput('currentPeriod', period);
-  fixture.componentRef.setInput('reloadGraph', reloadGraph);
   fixture.componentRef.setInput('beneficiaryList', [
     { isAttached: true, civility: { firstname: 'HUGO' } },
   ]);
   await fixture.whenStable();
   const page = fixture.nativeElement as HTMLElement;
-  const click = (text: string) =>
+  const click = async (text: string) => {
     [...page.querySelectorAll('button')]
       .find((button) => button.textContent?.includes(text))!
       .click();
-  return { calls, errors, reloadGraph, page, click };
+    await fixture.whenStable();
+  };
+  const choosePeriod = async (currentPeriod: typeof period) => {
+    fixture.componentRef.setInput('currentPeriod', currentPeriod);
+    await fixture.whenStable();
+  };
+  return { calls, errors, choosePeriod, page, click };
 }
 
 const spent = (montantTotal: number, depensesParActes?: object) => ({
@@ -53,9 +54,9 @@ const spent = (montantTotal: number, depensesParActes?: object) => ({
 });
 
 it('keeps to the latest choice when answers come out of order', async () => {
-  const { calls, reloadGraph, page, click } = await open();
-  click('Hugo');
-  reloadGraph.next({ id: 'Last12Months', name: '' });
+  const { calls, choosePeriod, page, click } = await open();
+  await click('Hugo');
+  await choosePeriod({ id: 'Last12Months', name: '' });
   expect(calls.map(({ filters }) => filters)).toEqual([
     ['all', period],
     ['HUGO', period],
@@ -74,17 +75,17 @@ it('keeps the chart after a failure, says so and tries again', async () => {
   await calls[0].answer({ success: false });
   expect(page.textContent).not.toContain(noSpending);
 
-  click('retry');
+  await click('retry');
   await calls[1].answer(spent(120, { Dentaire: 120 }));
   expect(page.textContent).not.toContain(notUpdated);
 
-  click('Hugo');
-  await calls[2].answer(spent(7));
-  expect(errors.httpError).toHaveBeenCalledOnce();
+  await click('Hugo');
+  await calls[2].answer({ success: false });
+  expect(errors.httpError).toHaveBeenCalledTimes(2);
   expect(page.querySelector('strong')?.textContent).toBe('120 €');
   expect(page.textContent).toContain(notUpdated);
 
-  click('Hugo');
+  await click('retry');
   await calls[3].answer(spent(0, { Dentaire: 0 }));
   expect(page.textContent).toContain(noSpending);
 });

@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import type { MemberBeneficiary, MemberUser } from '@app/core/member/member-user';
 import { capitalizeFirstLetter } from '@app/core/reference/texts';
 import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { GraphFilter } from './graph-filter';
+import { newestAnswer } from './newest-answer';
 import type { Choice, StatisticsPeriod } from './statistics';
-import { StatisticsLoad } from './statistics-load';
 
 const slices: [actFamily: string, color: string][] = [
   ['Autres', 'var(--accent-soft)'],
@@ -29,7 +29,6 @@ const slices: [actFamily: string, color: string][] = [
 })
 export class ActGraph {
   readonly currentPeriod = input.required<StatisticsPeriod>();
-  readonly reloadGraph = input.required<Observable<StatisticsPeriod>>();
   readonly user = input<MemberUser>();
   readonly beneficiaryList = input.required<MemberBeneficiary[]>();
 
@@ -50,37 +49,26 @@ export class ActGraph {
         })),
     ];
   });
-  protected readonly totalActs = signal(0);
-  protected readonly hasActGraph = signal(false);
-  protected readonly points = signal<DoughnutPoint[]>([]);
 
-  protected readonly load = new StatisticsLoad(
-    this,
-    (period) => this.expense.getAllActs(this.currentBeneficiary(), period),
-    ({ data }) => {
-      this.graphAct(data.depensesParActes);
-      this.totalActs.set(data.montantTotal);
-    },
+  protected readonly load = screenLoad(
+    () => ({ person: this.currentBeneficiary(), period: this.currentPeriod() }),
+    ({ person, period }) => this.expense.getAllActs(person, period),
+    { spinner: false },
   );
+  protected readonly statistics = newestAnswer(this.load);
+  protected readonly points = computed(() => graphAct(this.statistics()?.depensesParActes));
 
-  chooseBeneficiary(firstname: string): void {
+  protected chooseBeneficiary(firstname: string): void {
     this.currentBeneficiary.set(firstname);
-    this.refreshBeneficiaryActStats();
   }
+}
 
-  refreshBeneficiaryActStats(): void {
-    this.load.refresh();
-  }
-
-  graphAct(amounts: Record<string, number>): void {
-    const points = slices
-      .filter(([actFamily]) => amounts[actFamily] > 0)
-      .map(([actFamily, color]) => ({
-        amount: amounts[actFamily],
-        label: `employeeArea.expense.act.legend.${actFamily}`,
-        color,
-      }));
-    this.hasActGraph.set(points.length > 0);
-    this.points.set(points);
-  }
+function graphAct(amounts: Record<string, number> = {}): DoughnutPoint[] {
+  return slices
+    .filter(([actFamily]) => amounts[actFamily] > 0)
+    .map(([actFamily, color]) => ({
+      amount: amounts[actFamily],
+      label: `employeeArea.expense.act.legend.${actFamily}`,
+      color,
+    }));
 }

@@ -9,6 +9,7 @@ import {
   type ServiceSuccess,
   toServiceResult,
 } from '@app/core/http/service-result';
+import { roundTo } from '@app/core/reference/numbers';
 import { SessionRecord } from '@app/core/session/session-record';
 import type {
   ActFamily,
@@ -83,13 +84,13 @@ export class ExpenseService {
     });
     if (!result.success) return result;
     const { montantTotal, depensesParActes } = result.data;
+    if (!depensesParActes) return { success: false, data: result.data };
     return {
       success: true,
       data: {
         ...result.data,
         montantTotal: wholeEuros(montantTotal),
-        // An answer without them is the caller's to report.
-        depensesParActes: depensesParActes && inWholeEuros(depensesParActes),
+        depensesParActes: inWholeEuros(depensesParActes),
       },
     };
   }
@@ -135,7 +136,7 @@ const isChosen = (filter: string | null) => filter !== null && filter !== 'all';
 function readAmounts(answer: Record<string, unknown>): RefundStatistics {
   const amounts = Object.entries(answer)
     .filter(([, value]) => typeof value === 'number' || (typeof value === 'string' && value.trim()))
-    .map(([name, value]) => [name, Math.round(Number(value) * 100) / 100] as const)
+    .map(([name, value]) => [name, roundTo(2, Number(value))] as const)
     .filter(([, amount]) => Number.isFinite(amount));
   return Object.fromEntries(amounts);
 }

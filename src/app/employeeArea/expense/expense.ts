@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Subject } from 'rxjs';
 import { convertDate, convertInDateObject } from '@app/core/reference/dates';
 import { PropertyService } from '@app/core/reference/property-service';
 import { selectMember } from '@app/core/store/user-slice';
@@ -34,24 +33,24 @@ export class Expense {
   protected readonly user = computed(() => this.entry()?.user);
   protected readonly beneficiaryList = computed(() => this.entry()?.beneficiaryList ?? []);
 
-  private readonly periodId = signal('');
+  private readonly choice = signal({ id: '' });
   protected readonly periodList = computed(() => this.expense.getPeriodList());
-  protected readonly currentPeriod = computed(
-    () => this.periodList().find(({ id }) => id === this.periodId()) ?? this.periodList()[0],
-  );
+  /** A new record for each choice: the same period again asks again. */
+  protected readonly currentPeriod = computed((): StatisticsPeriod => {
+    const { id } = this.choice();
+    return { ...(this.periodList().find((period) => period.id === id) ?? this.periodList()[0]) };
+  });
   protected readonly periodText = computed(() => periodTexts[this.currentPeriod().id]);
   /** Last day that the statistics cover, or the empty text. */
   protected readonly dateStats = signal('');
-  protected readonly reloadGraph = new Subject<StatisticsPeriod>();
 
   constructor() {
     this.choosePeriod(this.periodList()[0]);
   }
 
   choosePeriod(period: StatisticsPeriod): void {
-    this.periodId.set(period.id);
+    this.choice.set({ id: period.id });
     void this.readDateStats();
-    this.reloadGraph.next(period);
   }
 
   private async readDateStats(): Promise<void> {

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { StatisticsLoad } from './statistics-load';
+import type { ScreenLoad } from '@app/core/load/screen-load';
+import { ListState } from '@app/shell/list-state/list-state';
 
 /** The frame of a chart: its title and filter on one side, the chart on the other. */
 @Component({
   selector: 'quorvane-graph-card',
-  imports: [TranslatePipe],
+  imports: [ListState, TranslatePipe],
   template: `
     <div class="side">
       <h3>
@@ -15,17 +16,8 @@ import type { StatisticsLoad } from './statistics-load';
       <ng-content select="quorvane-graph-filter" />
     </div>
     <div class="body">
-      @if (load().hasFailed()) {
-        <div class="notice notice-warn" role="status">
-          <p>{{ 'employeeArea.expense.notUpdated' | translate }}</p>
-          <button type="button" class="btn btn-link" (click)="load().refresh()">
-            {{ 'employeeArea.expense.retry' | translate }}
-          </button>
-        </div>
-      } @else if (!load().hasAnswer()) {
-        <p>{{ 'Chargement...' | translate }}</p>
-      }
-      <ng-content />
+      <quorvane-list-state [load]="load()" failed="employeeArea.expense.notUpdated" />
+      <div [class.old]="load().state() === 'loading'"><ng-content /></div>
     </div>
   `,
   styleUrl: './graph-card.scss',
@@ -36,5 +28,5 @@ export class GraphCard {
   readonly graphTitle = input.required<string>();
   /** A phone leaves it out. */
   readonly graphSubtitle = input.required<string>();
-  readonly load = input.required<StatisticsLoad<never>>();
+  readonly load = input.required<ScreenLoad<unknown>>();
 }

@@ -1,12 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { GraphFilter } from './graph-filter';
+import { newestAnswer } from './newest-answer';
 import type { RefundStatistics, StatisticsPeriod } from './statistics';
-import { StatisticsLoad } from './statistics-load';
+
+const slices: [payer: keyof RefundStatistics, color: string][] = [
+  ['autreComplementaire', 'var(--brand-soft)'],
+  ['securiteSociale', 'var(--brand-bright)'],
+  ['quorvane', 'var(--brand)'],
+  ['resteACharge', 'var(--accent)'],
+];
 
 /** Who paid for the member's care. */
 @Component({
@@ -18,7 +25,6 @@ import { StatisticsLoad } from './statistics-load';
 })
 export class RefundGraph {
   readonly currentPeriod = input.required<StatisticsPeriod>();
-  readonly reloadGraph = input.required<Observable<StatisticsPeriod>>();
 
   private readonly expense = inject(ExpenseService);
   private readonly translate = inject(TranslateService);
@@ -27,50 +33,28 @@ export class RefundGraph {
     { id: 'all', name: this.translate.instant('employeeArea.expense.filter.all') },
     ...this.expense.getActFamilyList(),
   ]);
-  protected readonly percentRefund = signal(100);
-  protected readonly hasRefundGraph = signal(false);
-  protected readonly points = signal<DoughnutPoint[]>([]);
 
-  protected readonly load = new StatisticsLoad(
-    this,
-    (period) => this.expense.getAllRefund(this.currentActFamily(), period),
-    ({ data, percentRefund }) => {
-      this.percentRefund.set(percentRefund);
-      this.graphRefund(data);
+  protected readonly load = screenLoad(
+    () => ({ actFamily: this.currentActFamily(), period: this.currentPeriod() }),
+    async ({ actFamily, period }) => {
+      const result = await this.expense.getAllRefund(actFamily, period);
+      if (!result.success) return result;
+      const { data: amounts, percentRefund } = result;
+      return { success: true, data: { amounts, percentRefund } };
     },
+    { spinner: false },
   );
+  protected readonly statistics = newestAnswer(this.load);
+  protected readonly points = computed(() => graphRefund(this.statistics()?.amounts));
 
-  chooseActFamily(id: string): void {
+  protected chooseActFamily(id: string): void {
     this.currentActFamily.set(id);
-    this.refreshRefundStats();
   }
+}
 
-  refreshRefundStats(): void {
-    this.load.refresh();
-  }
-
-  graphRefund(statistics: RefundStatistics): void {
-    const {
-      montantTotal = 0,
-      autreComplementaire = 0,
-      securiteSociale = 0,
-      quorvane = 0,
-      resteACharge = 0,
-    } = statistics;
-    const slices: [amount: number, label: string, color: string][] = [
-      [autreComplementaire, 'autreComplementaire', 'var(--brand-soft)'],
-      [securiteSociale, 'securiteSociale', 'var(--brand-bright)'],
-      [quorvane, 'quorvane', 'var(--brand)'],
-      [resteACharge, 'resteACharge', 'var(--accent)'],
-    ];
-    const points = slices
-      .filter(([amount]) => amount > 0)
-      .map(([amount, label, color]) => ({
-        amount,
-        label: `employeeArea.expense.legend.${label}`,
-        color,
-      }));
-    this.hasRefundGraph.set(montantTotal > 0 || points.length > 0);
-    this.points.set(points);
-  }
+function graphRefund(amounts: RefundStatistics = {}): DoughnutPoint[] {
+  return slices.flatMap(([payer, color]) => {
+    const amount = amounts[payer] ?? 0;
+    return amount > 0 ? [{ amount, label: `employeeArea.expense.legend.${payer}`, color }] : [];
+  });
 }

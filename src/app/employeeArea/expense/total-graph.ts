@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
+import { newestAnswer } from './newest-answer';
 import type { ComplementaryPaymentStatistics, StatisticsPeriod } from './statistics';
-import { StatisticsLoad } from './statistics-load';
 
 /** Whom the complementary plan paid. The expatriate edition does without. */
 @Component({
@@ -17,36 +17,33 @@ import { StatisticsLoad } from './statistics-load';
 })
 export class TotalGraph {
   readonly currentPeriod = input.required<StatisticsPeriod>();
-  readonly reloadGraph = input.required<Observable<StatisticsPeriod>>();
 
   private readonly expense = inject(ExpenseService);
   protected readonly isBenefits = inject(PlatformService).isBenefits();
-  protected readonly hasTotalGraph = signal(false);
-  protected readonly points = signal<DoughnutPoint[]>([]);
 
-  protected readonly load = new StatisticsLoad(
-    this,
+  protected readonly load = screenLoad(
+    this.currentPeriod,
     (period) => this.expense.getStatsQuorvane(period),
-    ({ data }) => this.graphTotal(data),
+    { spinner: false },
   );
+  private readonly statistics = newestAnswer(this.load);
+  protected readonly points = computed(() => graphTotal(this.statistics()));
+}
 
-  refreshStatsQuorvane(): void {
-    this.load.refresh();
-  }
-
-  graphTotal({ professionelSante, assure }: ComplementaryPaymentStatistics): void {
-    this.hasTotalGraph.set(assure > 0 || professionelSante > 0);
-    this.points.set([
-      {
-        amount: professionelSante || 0,
-        label: 'employeeArea.expense.legend.mutuelle',
-        color: 'var(--brand-bright)',
-      },
-      {
-        amount: assure || 0,
-        label: 'employeeArea.expense.legend.tiersPayant',
-        color: 'var(--brand)',
-      },
-    ]);
-  }
+/** Both shares, or nothing when the plan paid nothing. */
+function graphTotal(statistics?: ComplementaryPaymentStatistics): DoughnutPoint[] {
+  const { professionelSante = 0, assure = 0 } = statistics ?? {};
+  if (!(assure > 0 || professionelSante > 0)) return [];
+  return [
+    {
+      amount: professionelSante || 0,
+      label: 'employeeArea.expense.legend.mutuelle',
+      color: 'var(--brand-bright)',
+    },
+    {
+      amount: assure || 0,
+      label: 'employeeArea.expense.legend.tiersPayant',
+      color: 'var(--brand)',
+    },
+  ];
 }

@@ -1,7 +1,7 @@
 /** A decimal number, or a text holding one with a point. */
 export type Amount = number | string;
 
-interface ReimbursementLine {
+export interface ReimbursementLine {
   /** Empty when the line has no currency of its own. */
   codeMonnaie?: string;
   fraisReel?: Amount;
@@ -41,5 +41,5 @@ export interface PrestationRecord {
 export interface ReimbursementsReply {
   prestations?: PrestationRecord[];
   /** "YYYYMMDD": the date of the reply's last act, which stands in for a missing date of care. */
-  cleDernierePrestation: { dateRemboursement: string };
+  cleDernierePrestation?: { dateRemboursement?: string };
 }

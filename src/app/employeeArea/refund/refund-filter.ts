@@ -1,4 +1,5 @@
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '@app/shell/months/months';
 
 export type RefundCurrency = 'euro' | 'locale';
 
@@ -15,14 +16,20 @@ export interface RefundFilter {
 }
 
 export function emptyRefundFilter(): RefundFilter {
-  return { startAt: '', endAt: '', beneficiary: [], tiersPayant: false, refundCurrency: 'euro' };
+  return { startAt: '', endAt: '', beneficiary: [], tiersPayant: false, refundCurrency: 'locale' };
 }
 
-export function keepBeneficiaries(
+/** What a filter leaves of a list, by the month in which it was paid and the date of care. */
+export function filteredMonths(
   items: ReimbursementItem[],
-  names: string[] = [],
-): ReimbursementItem[] {
-  return names.length
-    ? items.filter(({ beneficiary }) => names.includes(beneficiary.toUpperCase()))
-    : items;
+  { beneficiary = [] }: Partial<RefundFilter>,
+): MonthGroups<ReimbursementItem> {
+  const isShown = (item: ReimbursementItem) =>
+    item.dateRemboursement &&
+    (!beneficiary.length || beneficiary.includes(item.beneficiary.toUpperCase()));
+  return groupByMonth(
+    items.filter(isShown),
+    (item) => monthOfDisplayDate(item.dateRemboursement),
+    (a, b) => b.timestamp - a.timestamp,
+  );
 }

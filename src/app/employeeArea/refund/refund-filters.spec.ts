@@ -46,7 +46,8 @@ async function open({ isBenefits = false } = {}) {
       input.value = text;
       input.dispatchEvent(new Event('input'));
     },
-    choose: (name: string) => page.querySelectorAll<HTMLElement>(`[name=${name}]`)[1],
+    choose: (name: string, index: number) =>
+      page.querySelectorAll<HTMLElement>(`[name=${name}]`)[index],
     apply: async () => {
       page.querySelector<HTMLElement>('.btn-primary')?.click();
       await fixture.whenStable();
@@ -55,9 +56,9 @@ async function open({ isBenefits = false } = {}) {
   };
 }
 
-it('begins with the whole family, and keeps it ticked to leave people out', async () => {
+it('names nobody for the whole family, and keeps it ticked to leave people out', async () => {
   const { boxes, click, apply } = await open();
-  expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE', 'CLAIRE']);
+  expect((await apply()).beneficiary).toEqual([]);
   expect(boxes().map(({ disabled }) => disabled)).toEqual([false, true, true, true]);
 
   await click(boxes()[0]);
@@ -66,7 +67,7 @@ it('begins with the whole family, and keeps it ticked to leave people out', asyn
   expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE']);
 
   await click(boxes()[0]);
-  expect((await apply()).beneficiary).toEqual(['HUGO', 'JEANNE', 'CLAIRE']);
+  expect((await apply()).beneficiary).toEqual([]);
 });
 
 it('takes a typed day once it is complete, and an emptied field', async () => {
@@ -81,14 +82,15 @@ it('takes a typed day once it is complete, and an emptied field', async () => {
 
 it('asks members for the kind of payment, expatriates for the currency', async () => {
   const { choose, click, apply } = await open();
-  await click(choose('tiersPayant'));
-  expect(await apply()).toMatchObject({ tiersPayant: true, refundCurrency: 'euro' });
+  await click(choose('tiersPayant', 1));
+  expect(await apply()).toMatchObject({ tiersPayant: true, refundCurrency: 'locale' });
 
   TestBed.resetTestingModule();
   const expatriate = await open({ isBenefits: true });
-  expect(expatriate.choose('tiersPayant')).toBeUndefined();
-  await expatriate.click(expatriate.choose('refundCurrency'));
+  expect(expatriate.choose('tiersPayant', 1)).toBeUndefined();
   expect(await expatriate.apply()).toMatchObject({ tiersPayant: false, refundCurrency: 'locale' });
+  await expatriate.click(expatriate.choose('refundCurrency', 0));
+  expect(await expatriate.apply()).toMatchObject({ refundCurrency: 'euro' });
 });
 
 it('leaves no filter behind', async () => {
@@ -100,6 +102,6 @@ it('leaves no filter behind', async () => {
     endAt: '',
     beneficiary: [],
     tiersPayant: false,
-    refundCurrency: 'euro',
+    refundCurrency: 'locale',
   });
 });

@@ -77,7 +77,9 @@ export class RefundFilters {
   }
 
   protected applyFilter(): void {
-    this.refunds.setFilters(this.filter());
+    // The whole family is no list of names: it has also those whom the member's record lacks.
+    const beneficiary = this.everyBeneficiaryChecked() ? [] : this.filter().beneficiary;
+    this.refunds.setFilters({ ...this.filter(), beneficiary });
     this.closeFiltersModal();
   }
 

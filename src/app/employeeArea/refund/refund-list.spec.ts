@@ -95,7 +95,7 @@ afterEach(() => {
 it('shows the last three months, each by date of care', async () => {
   const { page, getAll, answer, months } = await open();
   expect(getAll).toHaveBeenCalledWith(null, null, null, undefined, 'locale');
-  expect(page.querySelector('[id="1-2024"]')?.textContent).toContain('Chargement...');
+  expect(page.textContent).toContain('Chargement...');
   await answer(0);
   expect(months()).toEqual([
     ['3-2024', 'Act 1', 'Act 0', 'Act 2'],
@@ -106,16 +106,19 @@ it('shows the last three months, each by date of care', async () => {
   expect(page.querySelector('[id="1-2024"] a')).toBeNull();
 });
 
-it('keeps to the people of the filter', async () => {
-  const { filters$, answer, months } = await open();
-  filters$.next({ beneficiary: ['MARIE'] });
+it('keeps to the people and the currency of the filter', async () => {
+  const { filters$, getAll, answer, months, settle } = await open();
+  filters$.next({ beneficiary: ['MARIE'], refundCurrency: 'euro' });
+  await settle();
+  expect(getAll).toHaveBeenLastCalledWith(null, null, null, undefined, 'euro');
   await answer(1);
   expect(months()).toEqual([['3-2024', 'Act 1'], ['2-2024'], ['1-2024']]);
 });
 
 it('drops the answer to an older filter, and loads nothing for another page', async () => {
-  const { harness, filters$, answer, months, getAll, errors } = await open();
+  const { harness, filters$, answer, months, getAll, errors, settle } = await open();
   filters$.next({ tiersPayant: true });
+  await settle();
   await answer(1, [acts[3]]);
   await answer(0, null);
   expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
@@ -123,18 +126,23 @@ it('drops the answer to an older filter, and loads nothing for another page', as
 
   await harness.navigateByUrl('/elsewhere');
   filters$.next({});
+  await settle();
   expect(getAll).toHaveBeenCalledTimes(2);
 });
 
-it('reports a failed load, and does not call the months empty', async () => {
-  const { page, answer, errors } = await open();
+it('reports a failed load, does not call the months empty, and tries again', async () => {
+  const { page, answer, errors, months, settle } = await open();
   await answer(0, null);
   expect(errors.httpError).toHaveBeenCalledTimes(1);
-  expect(page.textContent).not.toContain('noMonthResult');
+  expect(months()).toEqual([]);
+  page.querySelector<HTMLButtonElement>('quorvane-list-state button')!.click();
+  await settle();
+  await answer(1);
+  expect(months()).toHaveLength(3);
 });
 
-it('opens one detail at a time', async () => {
-  const { page, answer, settle } = await open();
+it('opens one detail at a time, and none of the next list', async () => {
+  const { page, filters$, answer, settle } = await open();
   await answer(0);
   const detail = () =>
     page.querySelector('quorvane-refund-detail')?.parentElement?.textContent ?? '';
@@ -148,5 +156,11 @@ it('opens one detail at a time', async () => {
   expect(detail()).toContain('Act 3');
   expect(page.querySelectorAll('quorvane-refund-detail')).toHaveLength(1);
   await click(3);
+  expect(detail()).toBe('');
+
+  await click(0);
+  filters$.next({ tiersPayant: true });
+  await settle();
+  await answer(1);
   expect(detail()).toBe('');
 });

@@ -1,43 +1,39 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DOCUMENT,
   computed,
   effect,
   inject,
+  linkedSignal,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map, switchMap } from 'rxjs';
-import type { ServiceResult } from '@app/core/http/service-result';
-import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService } from '@app/core/popup/loader-service';
+import { filter } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import { pathOf } from '@app/shell/current-address';
+import { ListState } from '@app/shell/list-state/list-state';
 import { MonthBlock } from '@app/shell/months/month-block';
 import { MonthWindow } from '@app/shell/months/month-window';
-import {
-  type MonthGroups,
-  groupByMonth,
-  monthOfDisplayDate,
-  monthOfIsoDate,
-} from '@app/shell/months/months';
+import { monthOfIsoDate } from '@app/shell/months/months';
 import { RefundActs } from './refund-acts';
-import { type RefundFilter, keepBeneficiaries } from './refund-filter';
+import { type RefundFilter, filteredMonths } from './refund-filter';
 import { RefundService } from './refund-service';
 
 /** Rows that are drawn together, and skipped together while they are out of sight. */
-const GROUP = 20;
-/** Groups that come with the answer, and that each later frame adds without holding up a slow phone. */
-const FIRST_GROUPS = 15;
-const MORE_GROUPS = 2;
+const GROUP = 10;
+/** What each frame adds, once a screenful is there, without holding up a slow phone. */
+const MORE_ROWS = 20;
 /** What a row mostly takes: its place is kept until it is drawn, so that scrolling ends where it should. */
 const ROW_HEIGHT = 70;
 
 /** The reimbursements of the current filter, month by month. */
 @Component({
   selector: 'quorvane-refund-list',
-  imports: [MonthBlock, RefundActs, RouterLink, TranslatePipe],
+  imports: [ListState, MonthBlock, RefundActs, RouterLink, TranslatePipe],
   templateUrl: './refund-list.html',
   styleUrl: './refund-list.scss',
   providers: [MonthWindow],
@@ -45,49 +41,59 @@ const ROW_HEIGHT = 70;
 })
 export class RefundList {
   private readonly refunds = inject(RefundService);
-  private readonly loader = inject(LoaderService);
-  private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
+  private readonly screenful = inject(DOCUMENT).defaultView!.innerHeight / ROW_HEIGHT;
 
   protected readonly window = inject(MonthWindow);
-  /** Each month's acts in groups; nothing until a list has arrived. */
-  protected readonly actList = signal<MonthGroups<ReimbursementItem[]> | null>(null);
-  protected readonly isLoading = signal(false);
-  /** Key of the act whose detail is open. */
-  protected readonly currentAct = signal<number | null>(null);
+  private readonly filter = toSignal(
+    this.refunds.filters$.pipe(
+      // The reset that the filters publish on leaving finds another page current.
+      filter(() => pathOf(this.router.url) === '/mon-espace/mes-remboursements'),
+    ),
+  );
+  protected readonly reimbursements = screenLoad(this.filter, (chosen) => this.applyFilter(chosen));
+  protected readonly count = computed(() =>
+    this.window.count(this.reimbursements.answer()?.actList),
+  );
+
+  /** Key of the act whose detail is open; keys say nothing in the next list. */
+  protected readonly currentAct = linkedSignal<unknown, number | null>({
+    source: this.reimbursements.answer,
+    computation: () => null,
+  });
   protected readonly showDetailModal = signal(false);
 
-  private readonly groupsInPage = signal(FIRST_GROUPS);
+  private readonly rowsInPage = linkedSignal({
+    source: this.reimbursements.answer,
+    computation: () => this.screenful,
+  });
+  private readonly groups = computed(() => {
+    const months = this.reimbursements.answer()?.actList ?? [];
+    return new Map(Array.from(months, ([month, acts]) => [month, inGroups(acts)]));
+  });
   protected readonly blocks = computed(() => {
-    let room = this.groupsInPage();
+    let room = this.rowsInPage();
+    const hasRoom = (group: ReimbursementItem[]) => {
+      room -= group.length;
+      return room > -group.length;
+    };
     return this.window.months().map((month) => {
-      const groups = this.actList()?.get(month);
-      const drawn = Math.max(room, 0);
-      room -= groups?.length ?? 0;
-      const missingRows = groups?.slice(drawn).flat().length ?? 0;
-      return { month, groups: groups?.slice(0, drawn), missingHeight: missingRows * ROW_HEIGHT };
+      const all = this.groups().get(month) ?? [];
+      const groups = all.filter(hasRoom);
+      const missingRows = all.slice(groups.length).flat().length;
+      return { month, groups, missingHeight: missingRows * ROW_HEIGHT };
     });
   });
 
   constructor() {
-    this.window.open();
-    this.refunds.filters$
-      .pipe(
-        // The reset that the filters publish on leaving finds another page current.
-        filter(() => this.router.url.split(/[?#;]/)[0] === '/mon-espace/mes-remboursements'),
-        // A newer filter drops the answer to an older one.
-        switchMap((refundFilter) =>
-          this.loader
-            .during(() => this.applyFilter(refundFilter))
-            .pipe(map((list) => ({ refundFilter, list }))),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ refundFilter, list }) => this.show(refundFilter, list));
     effect(() => {
-      if (this.blocks().some(({ missingHeight }) => missingHeight)) {
-        requestAnimationFrame(() => this.groupsInPage.update((groups) => groups + MORE_GROUPS));
-      }
+      const month = this.reimbursements.answer()?.firstMonth;
+      if (month) this.window.scrollToMonth(month);
+    });
+    effect((onCleanup) => {
+      if (!this.blocks().some(({ missingHeight }) => missingHeight)) return;
+      const frame = requestAnimationFrame(() => this.rowsInPage.update((rows) => rows + MORE_ROWS));
+      onCleanup(() => cancelAnimationFrame(frame));
     });
   }
 
@@ -103,29 +109,16 @@ export class RefundList {
     this.showDetailModal.set(!isShown);
   }
 
-  private applyFilter({ tiersPayant }: Partial<RefundFilter>) {
-    this.isLoading.set(true);
-    this.actList.set(null);
-    this.groupsInPage.set(FIRST_GROUPS);
-    return this.refunds.getAll(null, null, null, tiersPayant, 'locale');
-  }
-
-  private show(
-    { beneficiary, startAt, endAt }: Partial<RefundFilter>,
-    list: ServiceResult<ReimbursementItem[]>,
-  ): void {
-    this.isLoading.set(false);
-    if (!list.success) return this.errors.httpError(list.data);
-
-    const acts = keepBeneficiaries(list.data, beneficiary).filter((act) => act.dateRemboursement);
-    const months = groupByMonth(
-      acts,
-      (act) => monthOfDisplayDate(act.dateRemboursement),
-      (a, b) => b.timestamp - a.timestamp,
-    );
-    this.actList.set(new Map(Array.from(months, ([month, list]) => [month, inGroups(list)])));
+  private async applyFilter(chosen: Partial<RefundFilter>) {
+    const { tiersPayant, refundCurrency = 'locale', startAt, endAt } = chosen;
+    const result = await this.refunds.getAll(null, null, null, tiersPayant, refundCurrency);
+    if (!result.success) return result;
     const firstDay = startAt || endAt;
-    if (firstDay) this.window.scrollToMonth(monthOfIsoDate(firstDay));
+    const data = {
+      actList: filteredMonths(result.data, chosen),
+      firstMonth: firstDay && monthOfIsoDate(firstDay),
+    };
+    return { success: true as const, data };
   }
 }
 

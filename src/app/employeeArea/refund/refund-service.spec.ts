@@ -6,13 +6,16 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { reducers } from '@app/core/store/reducers';
+import { SessionRecord } from '@app/core/session/session-record';
 import { selectReimbursementThirdParty, selectReimbursements } from '@app/core/store/slices';
 import { RefundService } from './refund-service';
 
+let login: string;
 let service: RefundService;
 let gateway: HttpTestingController;
 
 beforeEach(() => {
+  login = 'claire';
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -20,6 +23,7 @@ beforeEach(() => {
       provideStore(reducers),
       provideTranslateService(),
       { provide: PlatformService, useValue: { isBenefits: () => false } },
+      { provide: SessionRecord, useValue: { readSession: () => ({ login }) } },
     ],
   });
   service = TestBed.inject(RefundService);
@@ -52,7 +56,7 @@ it('asks for one kind of payment and keeps each kind in its own slice', async ()
 
 it.each([
   ['a failed call', null, { status: 500, statusText: 'Down' }],
-  ['a malformed answer', { prestations: [{}], cleDernierePrestation: {} }, undefined],
+  ['an answer that nobody can read', { prestations: [{ dateDeSoin: '2024-03-05' }] }, undefined],
 ])('reports %s, and keeps the lists', async (_case, body, options) => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const list = service.getLast('locale');
@@ -63,4 +67,12 @@ it.each([
   expect(log).toHaveBeenCalledWith('Erreur reimbursementsV2 api: ', expect.anything());
   expect((await slices()).reimbursements).toBeNull();
   log.mockRestore();
+});
+
+it('keeps the list of somebody who has signed out from the next member', async () => {
+  const list = service.getLast('locale');
+  login = 'nadia';
+  answered().flush({});
+  await list;
+  expect((await slices()).reimbursements).toBeNull();
 });

@@ -2,12 +2,13 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { BehaviorSubject, firstValueFrom } from 'rxjs';
+import { BehaviorSubject, firstValueFrom, map } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
-import type { ServiceResult } from '@app/core/http/service-result';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { convertDate } from '@app/core/reference/dates';
-import type { ReimbursementItem, ReimbursementList } from '@app/core/store/reimbursement-list';
+import { SessionRecord } from '@app/core/session/session-record';
+import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { reimbursementThirdParty, reimbursements } from '@app/core/store/slices';
 import { actIcon } from './act-icons';
 import type { ReimbursementsReply } from './prestation-record';
@@ -34,6 +35,7 @@ const DEEDS = [
 export class RefundService {
   private readonly http = inject(HttpClient);
   private readonly store = inject(Store);
+  private readonly session = inject(SessionRecord);
   private readonly platform = inject(PlatformService);
   private readonly translate = inject(TranslateService);
   private readonly filters = new BehaviorSubject<Partial<RefundFilter>>({});
@@ -47,12 +49,12 @@ export class RefundService {
     this.filters.next(filter);
   }
 
+  /** For screens that show the store's list beside other things: a failure opens no popup. */
   getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
-    return this.getAll(null, null, null, null, currency);
+    return this.load({ tiersPayant: 'N' }, currency, true);
   }
 
-  /** After a failed load, the store keeps its previous list. */
-  async getAll(
+  getAll(
     prenoms?: string[] | null,
     dateDebut?: Date | null,
     dateFin?: Date | null,
@@ -65,28 +67,37 @@ export class RefundService {
       ...(dateDebut && { dateDebut: convertDate(dateDebut, 'YYYY-MM-DD', '-') }),
       ...(dateFin && { dateFin: convertDate(dateFin, 'YYYY-MM-DD', '-') }),
     };
-    try {
-      const reply = await firstValueFrom(
-        this.http.post<ReimbursementsReply | null>(
-          '/zeph/reimbursementsV2',
-          { session: 'ARDE', codeLangue: 'FR', filtre },
-          apiOptions(),
-        ),
-      );
-      const list: ReimbursementList = { success: true, data: this.readReply(reply, currency) };
-      this.store.dispatch(
-        tiersPayant ? reimbursementThirdParty.set(list) : reimbursements.set(list),
-      );
-      return list;
-    } catch (error) {
-      console.error('Erreur reimbursementsV2 api: ', error);
-      return { success: false, data: error };
-    }
+    return this.load(filtre, currency);
   }
 
   /** Acts of the expatriate refund claim, in the current language. */
   getQbDeedList(): { id: string; name: string }[] {
     return DEEDS.map((id) => ({ id, name: this.translate.instant(`refundtypeQb.${id}`) }));
+  }
+
+  /** After a failure the store keeps its previous list. */
+  private async load(
+    filtre: { tiersPayant: string },
+    currency?: RefundCurrency | null,
+    quiet = false,
+  ): Promise<ServiceResult<ReimbursementItem[]>> {
+    const { login } = this.session.readSession();
+    const request = this.http.post<ReimbursementsReply | null>(
+      '/zeph/reimbursementsV2',
+      { session: 'ARDE', codeLangue: 'FR', filtre },
+      apiOptions({ quiet }),
+    );
+    const result = await toServiceResult(
+      firstValueFrom(request.pipe(map((reply) => this.readReply(reply, currency)))),
+    );
+    if (!result.success) {
+      console.error('Erreur reimbursementsV2 api: ', result.data);
+    } else if (login === this.session.readSession().login) {
+      // Else the answer is that of somebody who has signed out meanwhile.
+      const slice = filtre.tiersPayant === 'O' ? reimbursementThirdParty : reimbursements;
+      this.store.dispatch(slice.set(result));
+    }
+    return result;
   }
 
   private readReply(reply: ReimbursementsReply | null, currency?: RefundCurrency | null) {

@@ -33,10 +33,10 @@ const read = (
   );
 
 it('writes an act as the screens show it', () => {
-  const [{ picto, timestamp, ...item }] = read([prestation()]);
-  expect(picto).toContain('class="ico-dentaire"');
-  expect(new Date(timestamp)).toEqual(new Date(2024, 2, 5));
-  expect(item).toEqual({
+  const [item] = read([prestation()]);
+  expect(item.picto).toContain('class="ico-dentaire"');
+  expect(new Date(item.timestamp)).toEqual(new Date(2024, 2, 5));
+  expect(item).toMatchObject({
     key: 0,
     name: 'Dentaire',
     fullname: 'Couronne',
@@ -93,9 +93,17 @@ it('names an act without labels, and compares categories as they are written', (
   expect(item.picto).toContain('class="ico-autre-type-acte"');
 });
 
-it('reads an empty answer, and refuses one that lacks a record', () => {
+it('reads an empty answer', () => {
   const reading = { currency: 'locale', isBenefits: false, unnamedAct: '' } as const;
   expect(toReimbursementItems(null, reading)).toEqual([]);
-  const incomplete = { ...prestation(), paiement: undefined } as unknown as PrestationRecord;
-  expect(() => read([prestation(), incomplete])).toThrow();
+});
+
+it.each([
+  null,
+  { ...prestation(), paiement: undefined },
+  { ...prestation(), decompte: null },
+  prestation({ ligne: { locale: { codeMonnaie: '' } } as PrestationRecord['ligne'] }),
+])('leaves out an act that lacks a record, and shows the others: %#', (incomplete) => {
+  const acts = [incomplete as PrestationRecord, prestation()];
+  expect(read(acts).map(({ key }) => key)).toEqual([1]);
 });

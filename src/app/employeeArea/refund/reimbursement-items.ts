@@ -1,9 +1,15 @@
+import { readRecords } from '@app/core/load/read-records';
 import { convertDate, convertInDateObject, transformDateStringTo } from '@app/core/reference/dates';
 import { capitalizeFirstLetter } from '@app/core/reference/texts';
 import { numberFormat } from '@app/core/reference/numbers';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { actIcon } from './act-icons';
-import type { Amount, PrestationRecord, ReimbursementsReply } from './prestation-record';
+import type {
+  Amount,
+  PrestationRecord,
+  ReimbursementLine,
+  ReimbursementsReply,
+} from './prestation-record';
 import type { RefundCurrency } from './refund-filter';
 
 /** Processing outcomes that mean a refusal. */
@@ -27,69 +33,89 @@ interface Reading {
   unnamedAct: string;
 }
 
-/**
- * Display items of a reply, in its order. An act without a date of care is left out; a reply that
- * lacks a required record throws as a whole.
- */
+/** Display items of a reply, in its order. An act without a date of care is left out. */
 export function toReimbursementItems(
   reply: ReimbursementsReply | null,
   reading: Reading,
 ): ReimbursementItem[] {
-  if (!reply?.prestations?.length) return [];
-  const lastDate = reply.cleDernierePrestation.dateRemboursement;
-  if (typeof lastDate !== 'string') throw new Error('cleDernierePrestation without a date');
-
-  return reply.prestations.flatMap((prestation, key) => {
-    const careDate = prestation.dateDeSoin
-      ? convertInDateObject(prestation.dateDeSoin)
-      : transformDateStringTo(lastDate);
+  const lastDate = transformDateStringTo(reply?.cleDernierePrestation?.dateRemboursement);
+  return readRecords(reply?.prestations ?? [], (prestation, key) => {
+    const careDate = prestation.dateDeSoin ? convertInDateObject(prestation.dateDeSoin) : lastDate;
     const isDate = careDate instanceof Date && !Number.isNaN(careDate.getTime());
-    return isDate ? [toItem(prestation, key, careDate, reading)] : [];
+    return isDate ? new PrestationItem(prestation, key, careDate, reading) : undefined;
   });
 }
 
-function toItem(
-  prestation: PrestationRecord,
-  key: number,
-  careDate: Date,
-  { currency, isBenefits, unnamedAct }: Reading,
-): ReimbursementItem {
-  const { cle, ligne, paiement, decompte } = prestation;
-  const localCurrency = currency === 'locale' && ligne.locale.codeMonnaie;
-  const line = localCurrency ? ligne.locale : ligne.euro;
-  const paymentCurrency = isBenefits && paiement.codeMonnaie;
+/**
+ * One act. What sorts and finds it is read at once, and fails here when a part of the record is missing.
+ * Amounts are only written when a screen shows them: a list may hold thousands.
+ */
+class PrestationItem implements ReimbursementItem {
+  readonly picto: string;
+  readonly name: string;
+  readonly fullname: string;
+  readonly beneficiary: string;
+  readonly dateString: string;
+  readonly timestamp: number;
+  readonly currency: string;
+  readonly dateRemboursement: string;
+  private readonly line: ReimbursementLine;
+  private readonly paid: { amount?: Amount; currency: string };
 
-  return {
-    key,
-    picto: actIcon(cle.categorie ?? ''),
-    name: capitalizeFirstLetter(cle.categorie) || unnamedAct,
-    fullname: capitalizeFirstLetter(cle.libelleBOlong) || unnamedAct,
-    beneficiary: capitalizeFirstLetter(prestation.prenom),
-    dateString: displayDate(careDate),
-    timestamp: careDate.getTime(),
-    amount: amount(line.fraisReel),
-    currency: localCurrency || 'EUR',
-    details: {
-      secu: amount(line.remboursementSecu),
-      quorvane: {
-        formattedValue: shareOrZero(line.remboursementQuorvane),
-        value: toNumber(line.remboursementQuorvane),
-      },
-      resteACharge: amount(line.resteACharge),
-      autre: amount(line.remboursementAutre),
-      compagnie: shareOrZero(line.remboursementCompagnie),
-      instanceLabel: prestation.libelleInstance ?? '',
-      instanceRefused: REFUSED_INSTANCES.includes(prestation.codeInstance ?? ''),
-    },
-    transaction: {
-      iban: paiement.iban ?? '',
-      date: paiement.date ? displayDate(convertInDateObject(paiement.date, 'DD.MM.YYYY')) : '',
-      mode: paiement.mode ?? '',
-      amount: amount(paymentCurrency ? paiement.montant : decompte.remboursementQuorvane),
-      currency: paymentCurrency || 'EUR',
-    },
-    dateRemboursement: displayDate(transformDateStringTo(cle.dateRemboursement)),
-  };
+  constructor(
+    private readonly prestation: PrestationRecord,
+    readonly key: number,
+    careDate: Date,
+    { currency, isBenefits, unnamedAct }: Reading,
+  ) {
+    const { cle, ligne, paiement, decompte } = prestation;
+    this.picto = actIcon(cle.categorie ?? '');
+    this.name = capitalizeFirstLetter(cle.categorie) || unnamedAct;
+    this.fullname = capitalizeFirstLetter(cle.libelleBOlong) || unnamedAct;
+    this.beneficiary = capitalizeFirstLetter(prestation.prenom);
+    this.dateString = displayDate(careDate);
+    this.timestamp = careDate.getTime();
+    this.dateRemboursement = displayDate(transformDateStringTo(cle.dateRemboursement));
+
+    const hasLocalLine = currency === 'locale' && ligne.locale.codeMonnaie;
+    this.line = hasLocalLine ? ligne.locale : ligne.euro;
+    const { codeMonnaie: lineCurrency } = this.line;
+    this.currency = (hasLocalLine && lineCurrency) || 'EUR';
+    const { montant, codeMonnaie } = paiement;
+    this.paid =
+      isBenefits && codeMonnaie
+        ? { amount: montant, currency: codeMonnaie }
+        : { amount: decompte.remboursementQuorvane, currency: 'EUR' };
+  }
+
+  get amount() {
+    return amount(this.line.fraisReel);
+  }
+
+  get details() {
+    const { libelleInstance, codeInstance } = this.prestation;
+    const share = this.line.remboursementQuorvane;
+    return {
+      secu: amount(this.line.remboursementSecu),
+      quorvane: { formattedValue: shareOrZero(share), value: toNumber(share) },
+      resteACharge: amount(this.line.resteACharge),
+      autre: amount(this.line.remboursementAutre),
+      compagnie: shareOrZero(this.line.remboursementCompagnie),
+      instanceLabel: libelleInstance ?? '',
+      instanceRefused: REFUSED_INSTANCES.includes(codeInstance ?? ''),
+    };
+  }
+
+  get transaction() {
+    const { date, iban, mode } = this.prestation.paiement;
+    return {
+      iban: iban ?? '',
+      date: date ? displayDate(convertInDateObject(date, 'DD.MM.YYYY')) : '',
+      mode: mode ?? '',
+      amount: amount(this.paid.amount),
+      currency: this.paid.currency,
+    };
+  }
 }
 
 const displayDate = (date: Date | string | false) => convertDate(date, 'DD-MM-YYYY', '/');

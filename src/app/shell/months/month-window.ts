@@ -1,17 +1,24 @@
 import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
-import { MONTH_HISTORY, type MonthKey, longerWindow, monthWindow, windowLengthFor } from './months';
+import {
+  MONTH_HISTORY,
+  type MonthGroups,
+  type MonthKey,
+  longerWindow,
+  monthWindow,
+  windowLengthFor,
+} from './months';
 
 const FIRST_MONTHS = 3;
 
 /**
- * The months that a page shows, one block each: none before it opens them, then the current one and
- * two before it, more on demand, never fewer. Each page has its own, in its `providers`.
+ * The months that a page shows, one block each: the current one and two before it, more on demand,
+ * never fewer. Each page has its own, in its `providers`.
  */
 @Injectable()
 export class MonthWindow {
   private readonly document = inject(DOCUMENT);
   private readonly today = new Date();
-  private readonly length = signal(0);
+  private readonly length = signal(FIRST_MONTHS);
   private scrolling?: ReturnType<typeof setTimeout>;
 
   readonly months = computed(() => monthWindow(this.today, this.length()));
@@ -27,18 +34,17 @@ export class MonthWindow {
     });
   }
 
-  open(): void {
-    this.length.update((length) => Math.max(length, FIRST_MONTHS));
+  /** How many records the months that show have. */
+  count(groups: MonthGroups<unknown> | undefined): number {
+    return this.months().reduce((sum, month) => sum + (groups?.get(month)?.length ?? 0), 0);
   }
 
   viewMore(): void {
-    this.open();
     this.length.update(longerWindow);
   }
 
   /** Extends the window down to a month, if it is one of the last 28, and brings its block into view. */
   scrollToMonth(month: MonthKey): void {
-    this.open();
     this.length.update((length) => windowLengthFor(month, this.today, length));
     clearTimeout(this.scrolling);
     if (!this.months().includes(month)) return;
