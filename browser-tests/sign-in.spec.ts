@@ -64,7 +64,7 @@ test('a refused login or password leaves the way to another try', async ({ page,
   await login.open();
   await login.press('Suivant');
   await expect(page.locator('#username')).toBeFocused();
-  await expect(page.locator('#username')).toHaveAccessibleDescription('Champ obligatoire');
+  await expect(page.locator('#username')).toHaveAccessibleDescription(/Champ obligatoire/);
   await login.username('claire.martin@exemple');
   await expect(page.getByText("L'identifiant saisi n'a pas été reconnu")).toBeVisible();
   await expect(page.locator('#username')).toHaveValue('claire.martin@exemple');

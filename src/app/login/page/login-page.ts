@@ -184,7 +184,7 @@ export class LoginPage {
   /** What a refused password or code shows. */
   signInRefused(response: TokenReply = { error: WRONG_CREDENTIALS }): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
-    else if (!isRefusal(response)) this.serverFailed(response);
+    else if (!isRefusal(response) || wasExplained(response)) this.serverFailed(response);
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
   }
