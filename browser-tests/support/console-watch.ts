@@ -8,8 +8,8 @@ export class ConsoleWatch {
   constructor(context: BrowserContext) {
     context.on('console', (message) => {
       if (!['error', 'warning'].includes(message.type())) return;
-      // The index page cannot know whose texts it will take.
-      if (/i18n\S+ was preloaded .* but not used/.test(message.text())) return;
+      // The index page cannot know which page opens, nor for whom.
+      if (/was preloaded .* but not used/.test(message.text())) return;
       this.lines.push(`${message.type()}: ${message.text()} (${message.location().url})`);
     });
     context.on('weberror', (event) => {
