@@ -7,7 +7,7 @@ import { SendForm } from './send-form';
 @Component({
   imports: [ReactiveFormsModule, SendForm],
   template: `
-    <form [formGroup]="form" [quorvaneSend]="save">
+    <form [formGroup]="form" [quorvaneSend]="save" (sent)="isSent = true">
       <input formControlName="name" />
       <details formGroupName="address">
         <summary>Address</summary>
@@ -23,6 +23,7 @@ class Page {
     name: new FormControl('Marie'),
     address: new FormGroup({ city: new FormControl('', Validators.required) }),
   });
+  isSent = false;
   readonly answers: (() => void)[] = [];
   readonly save = () => new Promise<void>((resolve) => this.answers.push(resolve));
 }
@@ -56,7 +57,13 @@ describe('sending a form', () => {
     page.form.controls.name.setErrors({ unknown: true });
     page.answers[0]();
     await vi.waitFor(() => expect(document.activeElement).toBe(element.querySelector('input')));
-    expect(page.form.value.name).toBe('Marie');
+    expect([page.form.value.name, page.isSent]).toEqual(['Marie', false]);
+
+    // The answer may have meant another field: nothing but a next try can tell.
+    page.form.patchValue({ address: { city: 'Nantes' } });
+    await press();
+    page.answers[1]();
+    await vi.waitFor(() => expect(page.isSent).toBe(true));
     element.remove();
   });
 });
