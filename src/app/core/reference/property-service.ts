@@ -20,7 +20,7 @@ export class PropertyService {
       const response = await firstValueFrom(
         this.http.get<{ value?: unknown } | null>(
           `/backoffice/api/property/${pathSegment(key)}`,
-          apiResponseOptions({ open: true }),
+          apiResponseOptions({ open: true, quiet: true }),
         ),
       );
       const value = response.body?.value;
