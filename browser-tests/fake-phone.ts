@@ -106,7 +106,7 @@ function startNativeSide(initial: PhoneState): void {
     SplashScreen: { hide: () => (state.splashHidden = true) },
     StatusBar: { setStyle: () => undefined },
     Keyboard: {},
-    Dialog: { alert: ({ message }) => state.alerts.push(message) },
+    Dialog: { alert: ({ title, message }) => state.alerts.push(`${title}\n${message}`.trim()) },
     Filesystem: {
       writeFile: ({ path, data }) => {
         state.files[path] = data;

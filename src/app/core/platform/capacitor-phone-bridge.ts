@@ -45,8 +45,8 @@ export class CapacitorPhoneBridge extends PhoneBridge {
     return () => listening.forEach((added) => void added.then((handle) => handle.remove()));
   }
 
-  alert(message: string): Promise<void> {
-    return Dialog.alert({ title: '', message });
+  alert(message: string, title = ''): Promise<void> {
+    return Dialog.alert({ title, message });
   }
 
   async writeFile(name: string, base64: string): Promise<void> {

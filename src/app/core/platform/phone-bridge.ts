@@ -11,7 +11,7 @@ export abstract class PhoneBridge {
   abstract setStatusBarStyle(style: 'LIGHT' | 'DARK' | 'DEFAULT'): Promise<void>;
   /** Calls back with whether the keyboard is open; the result ends the listening. */
   abstract onKeyboard(listener: (isOpen: boolean) => void): () => void;
-  abstract alert(message: string): Promise<void>;
+  abstract alert(message: string, title?: string): Promise<void>;
 
   abstract writeFile(name: string, base64: string): Promise<void>;
   /** Fails when there is no such file. */
@@ -38,7 +38,8 @@ class WebPhoneBridge extends PhoneBridge {
   hideSplashScreen = () => Promise.resolve();
   setStatusBarStyle = () => Promise.resolve();
   onKeyboard = () => () => undefined;
-  alert = (message: string) => Promise.resolve(window.alert(message));
+  alert = (message: string, title = '') =>
+    Promise.resolve(window.alert(`${title}\n${message}`.trim()));
   writeFile = absent;
   readFile = absent;
   getFileUri = absent;

@@ -66,7 +66,7 @@ export class PopupService {
     message: string,
     onDismiss?: PopupCallback,
   ): Promise<void> {
-    await this.phone.alert(removeHtml(`${header}\n${message}`));
+    await this.phone.alert(removeHtml(message), removeHtml(header));
     onDismiss?.({});
   }
 }

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
 import { Field } from '@app/shell/field/field';
+import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
+import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
 import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
 import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
 import { CreateLogin } from '../page/create-login';
 import { LoginPage } from '../page/login-page';
-import { newPasswordControls } from './new-password-controls';
-import { NewPasswordFields } from './new-password-fields';
 import { StepForm } from './step-form';
 import { StepMessage } from './step-message';
 

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Captcha } from '@app/shell/captcha/captcha';
+import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
+import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
 import { LoginPage } from '../page/login-page';
 import { PasswordReset } from '../page/password-reset';
-import { newPasswordControls } from './new-password-controls';
-import { NewPasswordFields } from './new-password-fields';
 import { StepForm } from './step-form';
 import { StepMessage } from './step-message';
 

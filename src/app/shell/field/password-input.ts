@@ -4,6 +4,7 @@ import {
   ElementRef,
   contentChild,
   effect,
+  input,
   model,
 } from '@angular/core';
 import { NgControl } from '@angular/forms';
@@ -19,27 +20,31 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [TranslatePipe],
   template: `
     <ng-content />
-    <button
-      type="button"
-      class="btn btn-icon"
-      [attr.aria-label]="'form.password.show' | translate"
-      [attr.aria-pressed]="visible()"
-      (click)="visible.set(!visible())"
-    >
-      <span [class]="visible() ? 'im-cacher' : 'im-voir'"></span>
-    </button>
+    @if (canShow()) {
+      <button
+        type="button"
+        class="btn btn-icon"
+        [attr.aria-label]="'form.password.show' | translate"
+        [attr.aria-pressed]="visible()"
+        (click)="visible.set(!visible())"
+      >
+        <span [class]="visible() ? 'im-cacher' : 'im-voir'"></span>
+      </button>
+    }
   `,
   host: { class: 'field-box' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PasswordInput {
   readonly visible = model(false);
-  private readonly input = contentChild.required<NgControl, ElementRef<HTMLInputElement>>(
+  /** Without the button it is a plain field. */
+  readonly canShow = input(true);
+  private readonly field = contentChild.required<NgControl, ElementRef<HTMLInputElement>>(
     NgControl,
     { read: ElementRef },
   );
 
   constructor() {
-    effect(() => (this.input().nativeElement.type = this.visible() ? 'text' : 'password'));
+    effect(() => (this.field().nativeElement.type = this.visible() ? 'text' : 'password'));
   }
 }

@@ -32,6 +32,8 @@ import { SharedPopups } from '@app/core/popup/shared-popups';
 })
 export class SendForm {
   readonly quorvaneSend = input.required<() => Promise<unknown>>();
+  /** Asked before the fields are looked at; after a no, which the page explains, nothing happens. */
+  readonly canSend = input<() => boolean>(() => true);
   readonly sent = output();
 
   private readonly element = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
@@ -45,7 +47,7 @@ export class SendForm {
   readonly isRunning = this.running.asReadonly();
 
   async send(): Promise<void> {
-    if (this.running()) return;
+    if (this.running() || !this.canSend()()) return;
     const { form } = this.group;
     // What the last answer refused may have been mended in another field: the next answer will tell.
     this.refusedByAnswer.forEach((control) => control.updateValueAndValidity());

@@ -14,6 +14,7 @@ import { selectMember } from '@app/core/store/user-slice';
 import { Address } from '@app/shell/address/address';
 import { Bank } from '@app/shell/bank/bank';
 import { Field } from '@app/shell/field/field';
+import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
 import { PhoneForm } from '@app/shell/phone/phone-form';
 import { failure } from '@app/shell/validators/failure';
@@ -33,6 +34,7 @@ const signedOut = 401;
     Address,
     Bank,
     Field,
+    FormButtons,
     LevyAccount,
     LowerCasePipe,
     PhoneForm,

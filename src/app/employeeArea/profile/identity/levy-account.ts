@@ -14,6 +14,7 @@ import { UIService } from '@app/core/popup/ui-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Bank } from '@app/shell/bank/bank';
 import { IbanPipe } from '@app/shell/bank/iban-pipe';
+import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
 import { stripSpaces } from '@app/shell/validators/strip-spaces';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -25,7 +26,7 @@ const texts = 'employeeArea.account.identity.bank.levy.update';
 /** The account that contributions are taken from. Another one is asked for, and comes with a signed mandate. */
 @Component({
   selector: 'quorvane-levy-account',
-  imports: [Bank, IbanPipe, ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [Bank, FormButtons, IbanPipe, ReactiveFormsModule, SendForm, TranslatePipe],
   templateUrl: './levy-account.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { Field } from '@app/shell/field/field';
-import { PasswordInput } from '@app/shell/field/password-input';
-import { PasswordChecklist } from '@app/shell/password-checklist/password-checklist';
+import { Field } from '../field/field';
+import { PasswordInput } from '../field/password-input';
+import { PasswordChecklist } from '../password-checklist/password-checklist';
 import type { newPasswordControls } from './new-password-controls';
 
 /** A new password under its live checklist, and once more to be sure. */
@@ -11,7 +11,7 @@ import type { newPasswordControls } from './new-password-controls';
   imports: [Field, PasswordChecklist, PasswordInput, ReactiveFormsModule],
   template: `
     <quorvane-field [label]="label()">
-      <quorvane-password-input>
+      <quorvane-password-input [canShow]="canShow()">
         <input
           id="password"
           name="newPassword"
@@ -23,7 +23,7 @@ import type { newPasswordControls } from './new-password-controls';
     </quorvane-field>
     <quorvane-password-checklist [control]="controls().newPassword" />
     <quorvane-field label="passwordConfirm" errorText="form.error.inputConfirmValidator">
-      <quorvane-password-input>
+      <quorvane-password-input [canShow]="canShow()">
         <input
           id="passwordConfirm"
           name="newPasswordConfirm"
@@ -39,4 +39,6 @@ import type { newPasswordControls } from './new-password-controls';
 export class NewPasswordFields {
   readonly controls = input.required<ReturnType<typeof newPasswordControls>>();
   readonly label = input.required<string>();
+  /** Offers to show what was typed. */
+  readonly canShow = input(true);
 }

@@ -1,6 +1,6 @@
 import { FormControl, Validators } from '@angular/forms';
-import { makeConfirmPasswordValidator } from '@app/shell/validators/confirmation-rules';
-import { NewPasswordRule } from '@app/shell/validators/new-password-rule';
+import { makeConfirmPasswordValidator } from '../validators/confirmation-rules';
+import { NewPasswordRule } from '../validators/new-password-rule';
 
 /** The controls of a new password and its confirmation, for any form that asks for them. */
 export function newPasswordControls() {

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { SendForm } from './send-form';
+
+/** Save and Cancel, inside a form that `quorvaneSend` sends. */
+@Component({
+  selector: 'quorvane-form-buttons',
+  imports: [TranslatePipe],
+  template: `
+    <button
+      type="submit"
+      class="btn btn-primary"
+      [attr.aria-disabled]="sending.isRunning() || null"
+    >
+      {{ 'employeeArea.account.form.submit' | translate }}
+    </button>
+    <button
+      type="button"
+      class="btn btn-secondary"
+      [disabled]="sending.isRunning()"
+      (click)="cancelled.emit()"
+    >
+      {{ 'employeeArea.account.btn.cancel' | translate }}
+    </button>
+  `,
+  host: { class: 'btn-row' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FormButtons {
+  readonly cancelled = output();
+  protected readonly sending = inject(SendForm);
+}
