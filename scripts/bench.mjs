@@ -1,6 +1,7 @@
-// Measures the reimbursements page as a slow phone meets it: 2,000 reimbursements in one answer, and a
-// processor slowed down 4-fold. Runs on a build of the first brand. Everything is measured several
-// times and the lowest figure counts, as whatever else the machine does only adds to it.
+// Measures the reimbursements page as somebody with a slow phone meets it: 2,000 reimbursements in one
+// answer, and a processor slowed down 4-fold. Runs on a build of the first brand. The middle one of
+// several visits counts, and the first one, which brings the page's code along. Whatever else the machine
+// does adds to the figures: before one of them is believed, repeat it on a calm machine, or profile it.
 import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from '@playwright/test';
 import { buildServer } from '../back-office/server.ts';
@@ -8,9 +9,9 @@ import { signIn } from '../browser-tests/support/sign-in.ts';
 import { serveFolder } from '../browser-tests/support/static-server.ts';
 import { findChromium } from './chromium.mjs';
 
-const rounds = 6;
-const rowLimit = 200;
-const taskLimit = 50;
+const visits = 10;
+const rounds = 5;
+const limits = { painted: 200, scrolling: 50, filtering: 100 };
 
 const application = await serveFolder('dist/nelvora');
 const backOffice = await buildServer();
@@ -33,62 +34,64 @@ const browser = await chromium.launch({
   args: [`--host-resolver-rules=${rules.join(', ')}`],
 });
 const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
-const rows = page.locator('quorvane-refund-acts li > button');
 
-/** Notes in the page when its rows come, and the tasks that hold it up. */
+/** Notes in the page when new rows have been painted, and the tasks that hold it up. */
 function watch() {
-  window.rows = [];
+  window.paints = [];
   window.tasks = [];
-  window.rowWatch = new MutationObserver(() => {
-    const count = document.querySelectorAll('quorvane-refund-acts li').length;
-    if (count && count !== window.rows.at(-1)?.count) {
-      window.rows.push({ count, time: performance.now() });
+  new MutationObserver((changes) => {
+    const nodes = changes.flatMap(({ addedNodes }) => [...addedNodes]);
+    const hasRows = nodes.some((node) => node.querySelector?.('quorvane-refund-acts li'));
+    // The frame shows the rows; what runs after it finds them painted.
+    if (hasRows) {
+      requestAnimationFrame(() => setTimeout(() => window.paints.push(performance.now())));
     }
-  });
-  window.rowWatch.observe(document.body, { childList: true, subtree: true });
+  }).observe(document.body, { childList: true, subtree: true });
   new PerformanceObserver((list) => {
     window.tasks.push(...list.getEntries().map(({ duration }) => duration));
   }).observe({ type: 'longtask' });
 }
 
-/** Milliseconds from the end of the answer to the first and the last row of the months that show. */
-async function openPage() {
+/** What somebody meets who does something that asks for the list. */
+async function meet(action) {
   await page.evaluate(() => {
     performance.clearResourceTimings();
-    window.rows = [];
-    location.hash = '#/mon-espace/mes-remboursements';
+    window.paints = [];
+    window.tasks = [];
   });
-  await rows.first().waitFor();
-  await page.waitForTimeout(2500);
+  await action();
+  await page.waitForFunction(() => window.paints.length);
+  await page.waitForTimeout(1500);
   return page.evaluate(() => {
     const calls = performance.getEntriesByType('resource');
     const { responseEnd } = calls.findLast(({ name }) => name.endsWith('/reimbursementsV2'));
-    return [window.rows[0], window.rows.at(-1)].map(({ time }) => time - responseEnd);
+    return {
+      first: window.paints[0] - responseEnd,
+      last: window.paints.at(-1) - responseEnd,
+      task: Math.max(0, ...window.tasks),
+    };
   });
 }
 
-async function leavePage() {
-  await page.evaluate(() => (location.hash = '#/mon-espace/mes-decomptes'));
-  await page.waitForTimeout(1000);
+const goTo = (address) =>
+  page.evaluate((hash) => (location.hash = hash), `#/mon-espace/${address}`);
+
+async function visit() {
+  await goTo('terms');
+  await page.waitForTimeout(500);
+  return meet(() => goTo('mes-remboursements'));
 }
 
-async function repeat(measure) {
-  const results = [];
-  for (let round = 0; round < rounds; round++) results.push(await measure());
-  return results;
-}
+const filter = () => meet(() => page.getByRole('button', { name: 'Filtrer' }).click());
 
 /** The longest task, of those that browsers report (50 ms and more), while something is done. */
 async function longestTask(action) {
-  const rounds = await repeat(async () => {
-    await page.evaluate(() => scrollTo(0, 0));
-    await page.waitForTimeout(500);
-    await page.evaluate(() => (window.tasks = []));
-    await action();
-    await page.waitForTimeout(500);
-    return page.evaluate(() => Math.max(0, ...window.tasks));
-  });
-  return Math.min(...rounds);
+  await page.evaluate(() => scrollTo(0, 0));
+  await page.waitForTimeout(500);
+  await page.evaluate(() => (window.tasks = []));
+  await action();
+  await page.waitForTimeout(500);
+  return page.evaluate(() => Math.max(0, ...window.tasks));
 }
 
 async function scroll() {
@@ -107,11 +110,35 @@ async function openDetails() {
   }
 }
 
-function report(what, duration, limit) {
-  const verdict = duration <= limit ? 'ok' : `over ${limit} ms`;
-  if (duration > limit) process.exitCode = 1;
+async function repeat(times, measure) {
+  const results = [];
+  for (let round = 0; round < times; round++) results.push(await measure());
+  return results;
+}
+
+const middle = (figures) => figures.toSorted((a, b) => a - b)[Math.floor(figures.length / 2)];
+
+function report(what, duration, limit = Infinity) {
+  const verdict = duration <= limit ? '' : `over ${limit} ms`;
+  if (verdict) process.exitCode = 1;
   const figure = duration ? `${Math.round(duration)} ms` : 'none';
   console.log(`${what.padEnd(50)}${figure.padStart(8)}  ${verdict}`);
+}
+
+function reportList(what, times) {
+  const middleOf = (name) => middle(times.map((time) => time[name]));
+  report(`${what}: answer to painted rows`, middleOf('first'), limits.painted);
+  report(`${what}: answer to the last rows`, middleOf('last'));
+  return middleOf('task');
+}
+
+async function reportTasks(months) {
+  const scrolling = await repeat(rounds, () => longestTask(scroll));
+  report(`${months}: longest task while scrolling`, middle(scrolling), limits.scrolling);
+  const details = await repeat(rounds, () => longestTask(openDetails));
+  report(`${months}: longest task while opening details`, middle(details), limits.scrolling);
+  const task = reportList(`${months}, filtered`, await repeat(rounds, filter));
+  report(`${months}: longest task while filtering`, task, limits.filtering);
 }
 
 await signIn(page, 'claire.martin@exemple.fr');
@@ -120,23 +147,15 @@ await page.evaluate(watch);
 const devtools = await page.context().newCDPSession(page);
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
-const times = await repeat(async () => {
-  await leavePage();
-  return openPage();
-});
-report('Answer to first rows', Math.min(...times.map(([first]) => first)), rowLimit);
-report('Answer to all rows of three months', Math.min(...times.map(([, last]) => last)), rowLimit);
-
-// Counting rows takes time as well.
-await page.evaluate(() => window.rowWatch.disconnect());
-report('Longest task while scrolling', await longestTask(scroll), taskLimit);
-report('Longest task while opening details', await longestTask(openDetails), taskLimit);
+const times = await repeat(visits, visit);
+report('First visit: answer to painted rows', times[0].first, limits.painted);
+reportList('Visits', times);
+await reportTasks('3 months');
 
 const more = page.getByRole('button', { name: 'Voir plus' });
 while (await more.count()) await more.click();
 await page.waitForTimeout(3000);
-report('The same with 28 months: scrolling', await longestTask(scroll), taskLimit);
-report('The same with 28 months: details', await longestTask(openDetails), taskLimit);
+await reportTasks('28 months');
 
 await browser.close();
 application.close();
