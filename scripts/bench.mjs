@@ -41,7 +41,8 @@ function watch() {
   window.tasks = [];
   new MutationObserver((changes) => {
     const nodes = changes.flatMap(({ addedNodes }) => [...addedNodes]);
-    const hasRows = nodes.some((node) => node.querySelector?.('quorvane-refund-acts li'));
+    const row = 'quorvane-refund-acts li';
+    const hasRows = nodes.some((node) => node.matches?.(row) || node.querySelector?.(row));
     // The frame shows the rows; what runs after it finds them painted.
     if (hasRows) {
       requestAnimationFrame(() => setTimeout(() => window.paints.push(performance.now())));
