@@ -52,6 +52,10 @@ export interface Family {
   levyAccount: { iban: string; holder: string };
   /** "1", "2", "3" or "": the partner network of the contract. */
   partnerNetwork: string;
+  /** Code of the contract's insurer; "HARMONIE" brings the teleconsultation along. */
+  insurer: string;
+  /** Has left the contract. */
+  struckOff?: boolean;
   inPortability: boolean;
   /** Status of the answer to a look at the card: 204 while it is being made, 404 when it can't be. */
   cardAnswer?: 204 | 404;
@@ -142,6 +146,7 @@ export function family(
     },
     levyAccount: { iban, holder },
     partnerNetwork: '1',
+    insurer: 'HARMONIE',
     inPortability: false,
     ...differences,
   };

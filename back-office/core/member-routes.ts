@@ -28,13 +28,10 @@ export function memberRoutes(app: FastifyInstance): void {
     libelleProduitRegime: familyOf(request).formula,
   }));
 
-  app.get('/backoffice/api/radiation/isRadie', (request) => {
-    familyOf(request);
-    return false;
-  });
+  app.get('/backoffice/api/radiation/isRadie', (request) => familyOf(request).struckOff === true);
 
   app.post('/zeph/user-rights', (request) => {
-    const { inPortability, jobCentre } = familyOf(request);
+    const { inPortability, jobCentre, insurer } = familyOf(request);
     return {
       ...gatewayOk,
       portabilite: inPortability ? 'O' : 'N',
@@ -42,8 +39,8 @@ export function memberRoutes(app: FastifyInstance): void {
       connexionPoleEmploi: inPortability ? 'O' : 'N',
       loginPoleEmploi: jobCentre?.login ?? '',
       passwordPoleEmploi: jobCentre?.password ?? '',
-      hasTeleconsultation: 'O',
-      compagnie: 'HARMONIE',
+      hasTeleconsultation: insurer === 'HARMONIE' ? 'O' : 'N',
+      compagnie: insurer,
       isCfe: 'N',
     };
   });

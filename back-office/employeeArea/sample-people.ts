@@ -1,5 +1,6 @@
 import { type Account, type Sample, samplePassword } from '../accounts.ts';
 import { type Family, type Person, address, child, family, person } from '../people.ts';
+import { isoDate } from '../tools/calendar.ts';
 
 const member = (
   family: Family,
@@ -25,6 +26,14 @@ export const martinChildren = (parent: Person) => [
 ];
 const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
 const antoine = person('ANTOINE ROBIN', 'M', '1985-04-04', '59350', '077', 'M');
+const oscar = person('OSCAR LEROY', 'M', '1971-07-12', '44109', '064');
+const noRefundAccount = { iban: '', holder: '', country: '', bank: '', bic: '', currency: '' };
+
+const nextMonth = () => {
+  const today = new Date();
+  return isoDate(new Date(today.getFullYear(), today.getMonth() + 1, 1));
+};
+
 const lucie: Person = {
   ...person('LUCIE ROBIN', 'F', '1987-12-19', '33063', '142', 'C'),
   teletransmission: '14',
@@ -69,6 +78,7 @@ export const members = [
       email: 'emma.wilson@exemple.com',
       formula: 'Formule Expatrié',
       partnerNetwork: '',
+      insurer: '',
       address: { ...address('27 BAKER STREET', 'NW1-6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
       secondAddress: address('14 QUAI DE LA FOSSE', '44000', 'NANTES'),
     }),
@@ -113,5 +123,39 @@ export const members = [
       },
     ),
     'no street number, teletransmission, card or booklet',
+  ),
+  member(
+    family('004300201', [person('SONIA FABRE', 'F', '1983-02-08', '31555', '118')], {
+      partnerNetwork: '2',
+      insurer: 'AXA',
+      cardAnswer: 204,
+    }),
+    'the second partner network, a card in the making',
+  ),
+  member(
+    family(
+      '004300202',
+      [{ ...person('MALIK DIALLO', 'M', '1992-10-30', '35238', '221'), withoutCard: true }],
+      { partnerNetwork: '3', insurer: 'UNIP' },
+    ),
+    'the third partner network, a card from the operator',
+  ),
+  member(
+    family('004300203', [oscar], {
+      partnerNetwork: '',
+      insurer: '',
+      cardAnswer: 404,
+      struckOff: true,
+      refundAccount: noRefundAccount,
+      withoutBooklet: true,
+    }),
+    'a member who left: no network, refund account, card or booklet',
+  ),
+  member(
+    family('004300204', [person('CHLOE BRUN', 'F', '1999-05-25', '67482', '310')], {
+      insurer: '',
+      contractStart: nextMonth(),
+    }),
+    'a contract that starts next month',
   ),
 ];

@@ -17,6 +17,11 @@ const page = (title: string, body: string) => `<!doctype html>
 ${body}
 </html>`;
 
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** What the third partner network can search for. */
+const itelisCodes = ['OPTIQUE', 'AUDIO', 'DENTAIRE', 'OSTEOPATHIE'];
+
 /** Small stand-ins for the services of others that the application loads or opens. */
 export function outsideRoutes(app: FastifyInstance): void {
   app.get('/outside/captcha.js', (_request, reply) =>
@@ -47,6 +52,19 @@ export function outsideRoutes(app: FastifyInstance): void {
       .type('text/html')
       .send(page('Téléconsultation', '<p>Ici s’ouvre le service de téléconsultation.</p>')),
   );
+
+  // The partners' sites: one page that shows what it was opened with.
+  app.get('/outside/partner/itelis/api-content/v1/networks/codes', () => itelisCodes);
+  app.all('/outside/partner/*', ({ method, url, body }, reply) => {
+    const fields = Object.entries((body ?? {}) as Record<string, string>);
+    const lines = [
+      `${method} ${url.replace('/outside/partner', '')}`,
+      ...fields.map(([name, value]) => `${name} = ${value}`),
+    ];
+    return reply
+      .type('text/html')
+      .send(page('Site partenaire', lines.map((line) => `<p>${escapeHtml(line)}</p>`).join('')));
+  });
   app.get('/outside/older-portal', (_request, reply) =>
     reply.type('text/html').send(page('Ancien portail', '<p>Ici s’ouvre l’ancien portail.</p>')),
   );

@@ -57,6 +57,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
         `MAP localhost:4200 127.0.0.1:${ports.application}`,
         `MAP localhost:4201 127.0.0.1:${ports.application}`,
         `MAP localhost:4202 127.0.0.1:${ports.backOffice}`,
+        `MAP plateforme-digitale.localhost:4202 127.0.0.1:${ports.backOffice}`,
         'MAP * ~NOTFOUND',
         'EXCLUDE 127.0.0.1',
       ];

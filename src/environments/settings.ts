@@ -15,6 +15,8 @@ const liveChatAccount = (organisation: string): LiveChatAccount => ({
   url_src: '',
 });
 
+const partnerSite = (path: string) => `${localAddresses.backOffice}/outside/partner/${path}`;
+
 /** Example values for one machine, beside the configuration record. */
 export const settings: Settings = {
   storagePassphrase: '0f3a9c71de',
@@ -30,6 +32,29 @@ export const settings: Settings = {
     phone: '02 40 00 00 00',
   },
   partnerNetworkMarker: 'plateforme-digitale',
+  partners: {
+    network1: { site: partnerSite('santeclair') },
+    network2: { site: partnerSite('kalivia'), numOmc: '000000' },
+    network3: {
+      site: partnerSite('itelis'),
+      // Browsers find every name below "localhost" on their own machine.
+      platform: partnerSite('itelis').replace('localhost', 'plateforme-digitale.localhost'),
+      accessToken: 'a1b2c3d4',
+      webDomain: 'quorvane.example',
+    },
+    booking: partnerSite('doctolib'),
+    teleconsultation: partnerSite('teleconsultation/login'),
+    insurerPortal: partnerSite('assureur'),
+    offers: {
+      individualContract: partnerSite('medelune'),
+      individualContractInformation: partnerSite('medelune-information'),
+      hearing: partnerSite('audika/centres'),
+      pet: partnerSite(
+        'animaux?utm_source=quorvane&utm_medium=referral&utm_campaign=chienchat_201801',
+      ),
+      borrower: '',
+    },
+  },
   scripts: {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,
     virtualAssistant: '',

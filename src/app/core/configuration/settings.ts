@@ -17,6 +17,29 @@ export interface LiveChatAccount {
   url_src: string;
 }
 
+/** Sites of others that members are sent to, each address without a slash at its end. */
+export interface PartnerSites {
+  /** The partner health networks, by the number that a member's contract has for them. */
+  network1: { site: string };
+  /** `numOmc` is the broker's number at the network. */
+  network2: { site: string; numOmc: string };
+  /** The platform's host has to contain `partnerNetworkMarker`; it knows the broker by `webDomain`. */
+  network3: { site: string; platform: string; accessToken: string; webDomain: string };
+  /** Where appointments with doctors are made. */
+  booking: string;
+  /** Login page of the teleconsultation. */
+  teleconsultation: string;
+  insurerPortal: string;
+  /** What the partner offers lead to; an empty address leaves the link out. */
+  offers: {
+    individualContract: string;
+    individualContractInformation: string;
+    hearing: string;
+    pet: string;
+    borrower: string;
+  };
+}
+
 /** Deployment settings that have no place in the configuration record. */
 export interface Settings {
   /** Opens values that an earlier build stored, so it changes only with a loss of all sessions. */
@@ -31,6 +54,7 @@ export interface Settings {
   sandrelContact: { address: string; email: string; phone: string };
   /** Word of the partner health network's host: its calls go out untouched. */
   partnerNetworkMarker: string;
+  partners: PartnerSites;
   /** Outside scripts; an empty address leaves the script out, and its feature with it. */
   scripts: {
     captcha: string;
