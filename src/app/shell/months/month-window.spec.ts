@@ -5,7 +5,6 @@ it('brings a month into view, unless somebody presses something first', () => {
   vi.useFakeTimers();
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   const months = TestBed.configureTestingModule({ providers: [MonthWindow] }).inject(MonthWindow);
-  months.open();
   const [month] = months.months();
   const block = document.body.appendChild(document.createElement('div'));
   Object.assign(block, { id: month, scrollIntoView: vi.fn() });
