@@ -1,4 +1,5 @@
 import {
+  DOCUMENT,
   DestroyRef,
   Directive,
   ElementRef,
@@ -37,6 +38,7 @@ export class SendForm {
   readonly sent = output();
 
   private readonly element = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
+  private readonly document = inject(DOCUMENT);
   private readonly group = inject(FormGroupDirective);
   private readonly loader = inject(LoaderService);
   private readonly popups = inject(SharedPopups);
@@ -53,13 +55,18 @@ export class SendForm {
     this.refusedByAnswer.forEach((control) => control.updateValueAndValidity());
     this.refusedByAnswer = [];
     form.markAllAsTouched();
+    const pressed = this.document.activeElement as HTMLElement | null;
     if (form.valid) {
       const isDone = await this.run();
       if (this.page.destroyed) return;
       this.refusedByAnswer = refusedControls(form);
-      if (isDone && form.valid) this.sent.emit();
+      if (isDone && form.valid) return this.sent.emit();
     }
-    if (form.invalid) await this.leadToRefusal();
+    await this.popups.allClosed();
+    if (this.page.destroyed) return;
+    if (form.invalid) this.leadToRefusal();
+    // Spinner and popup took the focus away; the next try begins where this one did.
+    else if (this.document.activeElement === this.document.body) pressed?.focus();
   }
 
   private async run(): Promise<boolean> {
@@ -71,9 +78,7 @@ export class SendForm {
     }
   }
 
-  private async leadToRefusal(): Promise<void> {
-    await this.popups.allClosed();
-    if (this.page.destroyed) return;
+  private leadToRefusal(): void {
     // The reason has to stand beside the field before a screen reader comes to it.
     afterNextRender({ read: () => focusFirstRefusal(this.element) }, { injector: this.injector });
   }
