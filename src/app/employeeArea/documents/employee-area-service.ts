@@ -96,6 +96,13 @@ export class EmployeeAreaService {
     await this.showWelcomeDocument();
   }
 
+  /** The welcome booklet, wherever the application runs. */
+  openWelcomeDocument(): Promise<void> {
+    return this.platform.isAppMobile()
+      ? this.openLivretAccueilForAppMobile()
+      : this.getWelcomeDoc();
+  }
+
   /** `type` and `kind` as in `getPdf`, which tells a failure. */
   async openPdfForAppMobile(type: string, kind: 'benefits' | '' = ''): Promise<void> {
     const result = await this.loader.withLoader(() => this.documents.getPdf(type, kind));

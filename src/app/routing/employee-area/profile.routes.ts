@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { LivretResolver } from '../livret-resolver';
 import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 const identity = () =>
@@ -6,10 +7,23 @@ const identity = () =>
 
 /** The member's contract, data and documents. */
 export const profileRoutes: Routes = [
-  notAvailable('mes-informations'),
-  notAvailable('mes-documents'),
+  {
+    path: 'mes-informations',
+    loadComponent: () =>
+      import('@app/employeeArea/profile/contract/mutuelle').then((m) => m.Mutuelle),
+    resolve: { livret: LivretResolver },
+  },
+  {
+    path: 'mes-documents',
+    loadComponent: () =>
+      import('@app/employeeArea/profile/documents/documents').then((m) => m.Documents),
+  },
   notAvailable('mes-parametres'),
-  notAvailable('mes-beneficiaires'),
+  {
+    path: 'mes-beneficiaires',
+    loadComponent: () =>
+      import('@app/employeeArea/profile/beneficiaries/beneficiary').then((m) => m.Beneficiary),
+  },
   { path: 'mon-identite', loadComponent: identity, data: { isEditing: false } },
   { path: 'edit-identite', loadComponent: identity, data: { isEditing: true } },
   notAvailable('portability'),

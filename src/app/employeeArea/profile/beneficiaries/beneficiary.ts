@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
+import { selectMember } from '@app/core/store/user-slice';
+import { Page } from '@app/shell/page/page';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TeletransmissionStatus } from '../teletransmission-status';
+
+/** Who else is covered by the member's contract. */
+@Component({
+  selector: 'quorvane-beneficiary',
+  imports: [Page, RouterLink, TeletransmissionStatus, TranslatePipe],
+  templateUrl: './beneficiary.html',
+  styleUrl: './beneficiary.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Beneficiary {
+  protected readonly member = inject(Store).selectSignal(selectMember);
+  protected readonly isBenefits = inject(PlatformService).isBenefits();
+  protected readonly contractRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
+}

@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { selectLivret } from '@app/core/store/slices';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { EmployeeAreaService } from '../../documents/employee-area-service';
+
+/** Opens the booklet of guarantees, for all but the members who are known to have none. */
+@Component({
+  selector: 'quorvane-link-livret-garantie',
+  imports: [TranslatePipe],
+  template: `
+    @if (livret().livret !== false) {
+      <button type="button" class="btn btn-link" (click)="open()">
+        <span class="im-livret"></span>
+        {{ 'employeeArea.account.mutuelle.btn.guarantee' | translate }}
+      </button>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LinkLivretGarantie {
+  private readonly employeeArea = inject(EmployeeAreaService);
+  protected readonly livret = inject(Store).selectSignal(selectLivret);
+
+  protected open(): void {
+    void this.employeeArea.openWelcomeDocument();
+  }
+}
