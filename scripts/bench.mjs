@@ -143,7 +143,7 @@ async function reportTasks(months) {
 }
 
 await signIn(page, 'claire.martin@exemple.fr');
-await page.waitForURL(/mon-espace/);
+await page.locator('quorvane-frame').waitFor();
 await page.evaluate(watch);
 const devtools = await page.context().newCDPSession(page);
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
