@@ -47,15 +47,10 @@ export function toReimbursementItems(
 }
 
 /**
- * One act. What sorts and finds it is read at once, and fails here when a part of the record is missing.
- * Amounts are only written when a screen shows them: a list may hold thousands.
+ * One act. What sorts it is read at once, and fails here when a part of the record is missing. The rest is
+ * written when a screen shows it: a list may hold thousands.
  */
 class PrestationItem implements ReimbursementItem {
-  readonly picto: string;
-  readonly name: string;
-  readonly fullname: string;
-  readonly beneficiary: string;
-  readonly dateString: string;
   readonly timestamp: number;
   readonly currency: string;
   readonly dateRemboursement: string;
@@ -65,15 +60,11 @@ class PrestationItem implements ReimbursementItem {
   constructor(
     private readonly prestation: PrestationRecord,
     readonly key: number,
-    careDate: Date,
-    { currency, isBenefits, unnamedAct }: Reading,
+    private readonly careDate: Date,
+    private readonly reading: Reading,
   ) {
     const { cle, ligne, paiement, decompte } = prestation;
-    this.picto = actIcon(cle.categorie ?? '');
-    this.name = capitalizeFirstLetter(cle.categorie) || unnamedAct;
-    this.fullname = capitalizeFirstLetter(cle.libelleBOlong) || unnamedAct;
-    this.beneficiary = capitalizeFirstLetter(prestation.prenom);
-    this.dateString = displayDate(careDate);
+    const { currency, isBenefits } = reading;
     this.timestamp = careDate.getTime();
     this.dateRemboursement = displayDate(transformDateStringTo(cle.dateRemboursement));
 
@@ -86,6 +77,26 @@ class PrestationItem implements ReimbursementItem {
       isBenefits && codeMonnaie
         ? { amount: montant, currency: codeMonnaie }
         : { amount: decompte.remboursementQuorvane, currency: 'EUR' };
+  }
+
+  get picto() {
+    return actIcon(this.prestation.cle.categorie ?? '');
+  }
+
+  get name() {
+    return capitalizeFirstLetter(this.prestation.cle.categorie) || this.reading.unnamedAct;
+  }
+
+  get fullname() {
+    return capitalizeFirstLetter(this.prestation.cle.libelleBOlong) || this.reading.unnamedAct;
+  }
+
+  get beneficiary() {
+    return capitalizeFirstLetter(this.prestation.prenom);
+  }
+
+  get dateString() {
+    return displayDate(this.careDate);
   }
 
   get amount() {
