@@ -3,6 +3,7 @@ import { AddressSample } from './address-sample';
 import { BankSample } from './bank-sample';
 import { ButtonsSample } from './buttons-sample';
 import { CardsSample } from './cards-sample';
+import { CarouselSample } from './carousel-sample';
 import { DialogSample } from './dialog-sample';
 import { DocumentTileSample } from './document-tile-sample';
 import { FieldsSample } from './fields-sample';
@@ -25,6 +26,7 @@ import { TabsSample } from './tabs-sample';
     BankSample,
     ButtonsSample,
     CardsSample,
+    CarouselSample,
     DialogSample,
     DocumentTileSample,
     FieldsSample,
@@ -49,6 +51,7 @@ import { TabsSample } from './tabs-sample';
       <quorvane-phone-sample />
       <quorvane-files-sample />
       <quorvane-cards-sample />
+      <quorvane-carousel-sample />
       <quorvane-steps-sample />
       <quorvane-folding-block-sample />
       <quorvane-tabs-sample />
