@@ -37,8 +37,9 @@ export class PDFService {
     return this.files.save(base64, fileName).catch(this.reportFailure);
   }
 
-  async openPDFForAppMobile(base64: string, fileName: string): Promise<void> {
-    await this.whileLoading(() => this.files.save(base64, fileName));
+  /** `content` is Base64 text, or the file itself. */
+  async openPDFForAppMobile(content: string | Blob, fileName: string): Promise<void> {
+    await this.whileLoading(() => this.files.save(content, fileName));
   }
 
   async openPdfFromMobileDevice(fileName: string): Promise<void> {

@@ -10,6 +10,7 @@ const titles: Record<string, string> = {
   'mes-remboursements': 'employeeArea.menu.refund',
   'analyse-des-depenses': 'employeeArea.menu.refund',
   'mes-decomptes': 'employeeArea.menu.refund',
+  portability: 'Portabilité',
   notifications: 'employeeArea.menu.message',
   'mes-demandes': 'employeeArea.menu.message',
   'mes-services': 'employeeArea.appMobile.title.service',

@@ -26,6 +26,10 @@ export const profileRoutes: Routes = [
   },
   { path: 'mon-identite', loadComponent: identity, data: { isEditing: false } },
   { path: 'edit-identite', loadComponent: identity, data: { isEditing: true } },
-  notAvailable('portability'),
+  {
+    path: 'portability',
+    loadComponent: () =>
+      import('@app/employeeArea/profile/portability/portability').then((m) => m.Portability),
+  },
   notAvailable('faq'),
 ];
