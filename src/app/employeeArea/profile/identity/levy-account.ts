@@ -28,6 +28,7 @@ const texts = 'employeeArea.account.identity.bank.levy.update';
   selector: 'quorvane-levy-account',
   imports: [Bank, FormButtons, IbanPipe, ReactiveFormsModule, SendForm, TranslatePipe],
   templateUrl: './levy-account.html',
+  styles: '.notice { margin: 16px 0 0; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LevyAccount implements OnInit {
