@@ -382,7 +382,7 @@ test('the back office is down, then slow, then closed', async ({
 
   await control('answers', { path: '/zeph/adherent', status: 400 });
   await login.password();
-  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
+  await closePopup(page, 'Une erreur est survenue. Veuillez réessayer.');
   await login.username(claire);
   await login.password();
   await expectArea(page, memberHome);

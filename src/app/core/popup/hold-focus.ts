@@ -6,6 +6,13 @@ export function holdFocus(document: Document): void {
   const page = document.querySelector('app-root');
   let open: HTMLElement[] = [];
 
+  // The kit leads the focus to the modal itself, where Enter does nothing.
+  document.addEventListener('ionModalDidPresent', ({ target }) =>
+    (target as HTMLElement)
+      .querySelector<HTMLButtonElement>('quorvane-modal .popup-buttons button')
+      ?.focus(),
+  );
+
   const follow = (popups: HTMLElement[]) => {
     open = popups;
     page?.toggleAttribute('inert', open.length > 0);

@@ -115,9 +115,8 @@ export class SignIn {
     const address = this.enableOnboarding() ? '/onboarding' : screen;
     await page.whileBusy(() => this.router.navigateByUrl(address));
 
-    // Still here: the member's data could not be had, and the session has ended.
+    // Still here: the member's data could not be had, as a popup says.
     page.editUsername();
-    page.message.set('serverFailed');
   }
 
   private enableOnboarding(): boolean {
