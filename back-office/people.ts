@@ -13,6 +13,8 @@ export interface Person {
   teletransmission: string;
   /** Has no third-party-payment card. */
   withoutCard?: boolean;
+  /** Hospitals find out about this person's cover online, and need no fax. */
+  isIsante?: boolean;
 }
 
 /** Field names as in the gateway's member record. */
@@ -57,6 +59,10 @@ export interface Family {
   /** Has left the contract. */
   struckOff?: boolean;
   inPortability: boolean;
+  /** The employer's HR department handles changes of contract and beneficiaries. */
+  contractChangesByHr?: boolean;
+  /** In the expatriates' social-security fund. */
+  isCfe?: boolean;
   /** Status of the answer to a look at the card: 204 while it is being made, 404 when it can't be. */
   cardAnswer?: 204 | 404;
   /** No welcome booklet was written for the contract. */

@@ -108,6 +108,7 @@ function startNativeSide(initial: PhoneState): void {
     Keyboard: {},
     Dialog: { alert: ({ title, message }) => state.alerts.push(`${title}\n${message}`.trim()) },
     Filesystem: {
+      checkPermissions: () => ({ publicStorage: 'granted' }),
       writeFile: ({ path, data }) => {
         state.files[path] = data;
         keep();

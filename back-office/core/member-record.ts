@@ -54,5 +54,5 @@ export const beneficiaryDetail = (person: Person) => ({
   nom: person.lastname,
   teletransmission: person.teletransmission,
   typeCarte: person.withoutCard ? '' : 'TP',
-  isIsante: 'N',
+  isIsante: yesNo(!!person.isIsante),
 });

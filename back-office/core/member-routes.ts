@@ -31,7 +31,7 @@ export function memberRoutes(app: FastifyInstance): void {
   app.get('/backoffice/api/radiation/isRadie', (request) => familyOf(request).struckOff === true);
 
   app.post('/zeph/user-rights', (request) => {
-    const { inPortability, jobCentre, insurer } = familyOf(request);
+    const { inPortability, jobCentre, insurer, isCfe } = familyOf(request);
     return {
       ...gatewayOk,
       portabilite: inPortability ? 'O' : 'N',
@@ -41,7 +41,7 @@ export function memberRoutes(app: FastifyInstance): void {
       passwordPoleEmploi: jobCentre?.password ?? '',
       hasTeleconsultation: insurer === 'HARMONIE' ? 'O' : 'N',
       compagnie: insurer,
-      isCfe: 'N',
+      isCfe: isCfe ? 'O' : 'N',
     };
   });
 

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Account } from '../accounts.ts';
+import { receivedRequests } from '../employeeArea/message/received-requests.ts';
 import { accountOf, familyOf } from '../login/sessions.ts';
 import type { PostalAddress } from '../people.ts';
 import { gatewayOk, gatewayRefusal } from '../tools/gateway.ts';
@@ -81,8 +82,9 @@ export function memberUpdateRoutes(app: FastifyInstance): void {
 
   app.post('/backoffice/api/mesEchanges/activer/teletransmission', async (request) => {
     const { people } = familyOf(request);
-    const { json } = await readMultipart(request);
-    const change = json['activerTeletransmission'] as {
+    const parts = await readMultipart(request);
+    receivedRequests.now.push({ path: 'activer/teletransmission', parts });
+    const change = parts.find(({ json }) => json)?.json as {
       data: { prenom: string };
       activerTeletransmission: boolean;
     };

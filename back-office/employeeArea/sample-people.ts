@@ -25,6 +25,8 @@ export const martinChildren = (parent: Person) => [
   child('JEANNE', '2018-07-30', parent),
 ];
 const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
+const paul = { ...person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301'), isIsante: true };
+const diego = person('DIEGO VIDAL', 'M', '1986-02-27', '99134', '052');
 const antoine = person('ANTOINE ROBIN', 'M', '1985-04-04', '59350', '077', 'M');
 const oscar = person('OSCAR LEROY', 'M', '1971-07-12', '44109', '064');
 const noRefundAccount = { iban: '', holder: '', country: '', bank: '', bic: '', currency: '' };
@@ -55,12 +57,12 @@ export const members = [
     { code: 'SMS' },
   ),
   member(
-    family('004300102', [person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301')], {
+    family('004300102', [paul], {
       address: address('3 ALLEE DES TANNEURS', '44000', 'NANTES'),
       cardAnswer: 204,
       mobile: '',
     }),
-    'a code by e-mail',
+    'a code by e-mail; hospitals find the cover online',
     { code: 'MAIL' },
   ),
   member(
@@ -86,14 +88,26 @@ export const members = [
     { benefits: true },
   ),
   member(
+    family('004300130', [diego, child('ALMA', '2019-11-08', diego)], {
+      formula: 'Formule Expatrié',
+      partnerNetwork: '',
+      address: { ...address('14 CALLE MAYOR', '28013', 'MADRID'), pays: 'ESPAGNE' },
+      isCfe: true,
+    }),
+    'the expatriate edition, in the expatriates’ social-security fund',
+    { benefits: true },
+  ),
+  member(
     family('004300106', [person('KARIM HADDAD', 'M', '1988-08-29', '13055', '406')], {
       inPortability: true,
     }),
     'a member in portability',
   ),
   member(
-    family('004300108', [person('LOUIS GARNIER', 'M', '1968-10-13', '67482', '233')]),
-    'an account of the older portal',
+    family('004300108', [person('LOUIS GARNIER', 'M', '1968-10-13', '67482', '233')], {
+      contractChangesByHr: true,
+    }),
+    'an account of the older portal; HR handles changes of contract',
     { olderPortal: true },
   ),
   member(

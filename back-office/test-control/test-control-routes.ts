@@ -8,11 +8,13 @@
  *                                   {"path": "/zeph", "status": 401, "body": {"message": "Votre session est expirée"}}
  *   POST /test-control/sign-in      {"login": "claire.martin@exemple.fr"}     the tokens of a new session
  *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
+ *   GET  /test-control/requests     what members asked for so far: path, and parts in their order
  *   POST /test-control/expire-links the links mailed so far have had their 24 hours
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
  */
 import type { FastifyInstance } from 'fastify';
 import { maintenance } from '../core/reference-routes.ts';
+import { receivedRequests } from '../employeeArea/message/received-requests.ts';
 import { mailbox } from '../login/mailbox.ts';
 import { resetLinks } from '../login/recovery-routes.ts';
 import { openSession } from '../login/sessions.ts';
@@ -40,6 +42,8 @@ export function testControlRoutes(app: FastifyInstance): void {
   app.get<{ Querystring: { to?: string } }>('/test-control/mails', ({ query }) =>
     mailbox.now.filter(({ to }) => !query.to || to === query.to),
   );
+
+  app.get('/test-control/requests', () => receivedRequests.now);
 
   app.post('/test-control/expire-links', () => {
     for (const link of resetLinks.now.values()) link.expiresAt = 0;

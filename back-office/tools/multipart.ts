@@ -1,15 +1,35 @@
 import type { FastifyRequest } from 'fastify';
 
-/** What a multipart call carries: its attachments, and its JSON parts by name. */
-export async function readMultipart(request: FastifyRequest) {
-  const files: { name: string; size: number }[] = [];
-  const json: Record<string, unknown> = {};
-  for await (const part of request.parts()) {
+export interface SentFile {
+  name: string;
+  type: string;
+  size: number;
+}
+
+/** One part of a call: a text, a JSON record or an attachment, under the name it was sent with. */
+export interface SentPart {
+  part: string;
+  text?: string;
+  json?: unknown;
+  file?: SentFile;
+}
+
+/** What a multipart call carries, in its order. */
+export async function readMultipart(request: FastifyRequest): Promise<SentPart[]> {
+  const parts: SentPart[] = [];
+  for await (const sent of request.parts()) {
+    const part = sent.fieldname;
+    if (sent.type === 'field') {
+      parts.push({ part, text: String(sent.value) });
+      continue;
+    }
+    const content = await sent.toBuffer();
     // Browsers send a JSON part as a file named "blob".
-    if (part.type === 'field') json[part.fieldname] = part.value;
-    else if (part.mimetype === 'application/json') {
-      json[part.fieldname] = JSON.parse(String(await part.toBuffer()));
-    } else files.push({ name: part.filename, size: (await part.toBuffer()).length });
+    if (sent.mimetype === 'application/json') parts.push({ part, json: JSON.parse(`${content}`) });
+    else {
+      const file = { name: sent.filename, type: sent.mimetype, size: content.length };
+      parts.push({ part, file });
+    }
   }
-  return { files, json };
+  return parts;
 }

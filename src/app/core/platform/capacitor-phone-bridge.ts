@@ -2,6 +2,7 @@ import { BiometricAuth, BiometryType } from '@aparajita/capacitor-biometric-auth
 import { SecureStorage } from '@aparajita/capacitor-secure-storage';
 import { FileOpener } from '@capacitor-community/file-opener';
 import { App } from '@capacitor/app';
+import { Capacitor } from '@capacitor/core';
 import { Dialog } from '@capacitor/dialog';
 import { Directory, Filesystem } from '@capacitor/filesystem';
 import { Keyboard } from '@capacitor/keyboard';
@@ -67,6 +68,13 @@ export class CapacitorPhoneBridge extends PhoneBridge {
 
   openFile(filePath: string, contentType: string): Promise<void> {
     return FileOpener.open({ filePath, contentType });
+  }
+
+  async askForStorage(): Promise<void> {
+    if (Capacitor.getPlatform() !== 'android') return;
+    const { publicStorage } = await Filesystem.checkPermissions();
+    const isDecided = publicStorage === 'granted' || publicStorage === 'denied';
+    if (!isDecided) await Filesystem.requestPermissions();
   }
 
   getSecret(key: string): Promise<string | null> {

@@ -19,6 +19,8 @@ export abstract class PhoneBridge {
   abstract getFileUri(name: string): Promise<string>;
   abstract deleteFile(name: string): Promise<void>;
   abstract openFile(uri: string, contentType: string): Promise<void>;
+  /** Android asks people before an application may keep files for them; once is enough. */
+  abstract askForStorage(): Promise<void>;
 
   abstract getSecret(key: string): Promise<string | null>;
   abstract setSecret(key: string, value: string): Promise<void>;
@@ -45,6 +47,7 @@ class WebPhoneBridge extends PhoneBridge {
   getFileUri = absent;
   deleteFile = absent;
   openFile = absent;
+  askForStorage = () => Promise.resolve();
   getSecret = () => Promise.resolve(null);
   setSecret = () => Promise.resolve();
   clearSecrets = () => Promise.resolve();

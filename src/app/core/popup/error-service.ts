@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
+import type { ServiceResult } from '../http/service-result';
 import { wasExplained } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
 import { isCodeMissing } from './missing-code';
@@ -22,6 +23,12 @@ export class ErrorService {
     } else if (!wasExplained(error)) {
       this.showError(this.translate.instant('error.content'), '');
     }
+  }
+
+  /** Whether a service's call went through; its failure is told. */
+  isDone(result: ServiceResult): boolean {
+    if (!result.success) this.httpError(result.data);
+    return result.success;
   }
 
   /** An empty title or message gives the generic one. */

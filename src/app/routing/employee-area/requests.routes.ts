@@ -1,10 +1,25 @@
-import type { Routes } from '@angular/router';
-import { notAvailableToMember as notAvailable } from '../not-available-route';
+import type { Routes, UrlMatcher } from '@angular/router';
+
+/**
+ * One route for all the addresses of requests, so that a form stays as it is when its address comes to
+ * name the chosen type:
+ *
+ *     mes-demandes/:slug/:secondSlug
+ *     mes-demandes/:slug/:teletransmission/:firstName
+ */
+const requests: UrlMatcher = (segments) => {
+  const [page, ...given] = segments;
+  if (page?.path !== 'mes-demandes' || given.length > 3) return null;
+  const names =
+    given.length === 3 ? ['slug', 'teletransmission', 'firstName'] : ['slug', 'secondSlug'];
+  const named = given.map((segment, place) => [names[place], segment]);
+  return { consumed: segments, posParams: Object.fromEntries(named) };
+};
 
 /** The requests hub, whose addresses name the form and what is known already. */
 export const requestsRoutes: Routes = [
-  notAvailable('mes-demandes'),
-  notAvailable('mes-demandes/:slug'),
-  notAvailable('mes-demandes/:slug/:secondSlug'),
-  notAvailable('mes-demandes/:slug/:teletransmission/:firstname'),
+  {
+    matcher: requests,
+    loadComponent: () => import('@app/employeeArea/message/message').then((m) => m.Message),
+  },
 ];

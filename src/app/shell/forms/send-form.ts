@@ -14,6 +14,9 @@ import { type AbstractControl, FormArray, FormGroup, FormGroupDirective } from '
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 
+/** Photos take their time on a phone's line. */
+const longestSending = 50_000;
+
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
  * runs, under the spinner, further presses do nothing. `sent` follows when everything went through:
@@ -72,7 +75,7 @@ export class SendForm {
   private async run(): Promise<boolean> {
     this.running.set(true);
     try {
-      return (await this.loader.withLoader(this.quorvaneSend())) !== false;
+      return (await this.loader.withLoader(this.quorvaneSend(), longestSending)) !== false;
     } finally {
       this.running.set(false);
     }
@@ -94,7 +97,8 @@ function refusedControls(control: AbstractControl): AbstractControl[] {
 export function focusFirstRefusal(form: HTMLElement): boolean {
   // A group is refused with each of its fields; only the innermost names the place.
   const refused = form.querySelector<HTMLElement>('.ng-invalid:not(:has(.ng-invalid))');
-  const fields = 'input, select, textarea, button, [tabindex]';
+  // File inputs are hidden behind a button.
+  const fields = 'input:not([type=file]), select, textarea, button, [tabindex]';
   const field = refused?.matches(fields) ? refused : refused?.querySelector<HTMLElement>(fields);
   if (!field) return false;
   for (let fold = field.closest('details'); fold; fold = fold.parentElement!.closest('details')) {

@@ -1,0 +1,120 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+} from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { Router, RouterLink } from '@angular/router';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { selectIsPortability } from '@app/core/store/slices';
+import { Page } from '@app/shell/page/page';
+import { Store } from '@ngrx/store';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { skip } from 'rxjs';
+import { AskQuestion } from './ask-question/ask-question';
+import {
+  type RequestAddress,
+  categoryOf,
+  detourOf,
+  requestsAddress,
+  typeOf,
+} from './request-address';
+import { getCategoryList } from './request-lists';
+import { RequestService } from './request-service';
+
+/** What members can ask for, and the form that the address names. Each form sends itself. */
+@Component({
+  selector: 'quorvane-message',
+  imports: [AskQuestion, Page, RouterLink, TranslatePipe],
+  templateUrl: './message.html',
+  styleUrl: './message.scss',
+  host: { tabindex: '-1' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Message {
+  /** They come from the address, as `RequestAddress` says. */
+  readonly slug = input<string>();
+  readonly secondSlug = input<string>();
+  readonly proofType = input<string>();
+  readonly teletransmission = input<string>();
+  readonly firstName = input<string>();
+
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  private readonly requests = inject(RequestService);
+  private readonly isPortability = inject(Store).selectSignal(selectIsPortability);
+  private readonly isBenefits = inject(PlatformService).isBenefits();
+
+  private readonly address = computed((): RequestAddress => ({
+    slug: this.slug(),
+    secondSlug: this.secondSlug(),
+    proofType: this.proofType(),
+    teletransmission: this.teletransmission(),
+    firstName: this.firstName(),
+  }));
+  private readonly detour = computed(() =>
+    detourOf(this.address(), {
+      isBenefits: this.isBenefits,
+      isPortability: this.isPortability(),
+    }),
+  );
+  protected readonly requestsAddress = requestsAddress;
+  protected readonly category = computed(() =>
+    this.detour() ? undefined : categoryOf(this.slug()),
+  );
+  protected readonly type = computed(() => typeOf(this.address()));
+  protected readonly categories = computed(() =>
+    getCategoryList(this.isPortability(), this.isBenefits),
+  );
+  /** Whether the employer's HR department handles changes of contract and beneficiaries. */
+  protected readonly beneficiaryRegimeDrhManagement = screenLoad(
+    this.address,
+    () => this.requests.getSettingsBeneficiaryRegime(),
+    { spinner: false },
+  ).answer;
+
+  constructor() {
+    const router = inject(Router);
+    const phone = inject(PhoneBridge);
+    effect(() => {
+      const detour = this.detour();
+      if (detour) void router.navigateByUrl(detour, { replaceUrl: true });
+    });
+    effect(() => {
+      this.address();
+      phone
+        .askForStorage()
+        .catch((error) => console.error('Erreur lors du checkPermissions :', error));
+    });
+    this.followWithFocus();
+  }
+
+  /** The link that led to a form, or back, is gone with what it stood in. */
+  private followWithFocus(): void {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const injector = inject(Injector);
+    const focus = () => (host.querySelector('h2') ?? host).focus({ preventScroll: true });
+    toObservable(this.category)
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => afterNextRender({ read: focus }, { injector }));
+  }
+
+  protected explainTermination(): void {
+    const text = (name: string): string =>
+      this.translate.instant(`employeeArea.message.cancelcontract.benefits.popup.${name}`);
+    this.ui.showAlertBis(text('title'), text('message'), text('btn'));
+  }
+
+  protected isAskedOfEmployer(id: string): boolean {
+    return this.isBenefits && id === 'resiliation';
+  }
+}

@@ -1,0 +1,56 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import type { DropZoneOptions } from '@app/shell/file-upload/drop-zone';
+import { FileUpload } from '@app/shell/file-upload/file-upload';
+import { switchMap } from 'rxjs';
+
+/** The documents of a request, in a control of its form. They leave the form with this field. */
+@Component({
+  selector: 'quorvane-request-files',
+  imports: [FileUpload, ReactiveFormsModule],
+  template: `
+    <quorvane-files
+      [formControl]="control()"
+      [required]="required()"
+      [pondOptions]="pondOptions"
+      [filesIsRequired]="required()"
+      [hasAttachement]="hasAttachement()"
+      [isFormSent]="isTouched()"
+    />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RequestFiles {
+  readonly control = input.required<FormControl<RequestAttachment[]>>();
+  readonly required = input(false);
+
+  private readonly changes = toSignal(
+    toObservable(this.control).pipe(switchMap(({ events }) => events)),
+  );
+  protected readonly hasAttachement = computed(
+    () => !!this.changes() && this.control().value.length > 0,
+  );
+  protected readonly isTouched = computed(() => !!this.changes() && this.control().touched);
+
+  protected readonly pondOptions: DropZoneOptions = {
+    multiple: true,
+    acceptedFileTypes: ['image/png', 'image/jpeg', 'image/jpg', 'application/pdf'],
+    minFileSize: '1KB',
+    maxFileSize: '10MB',
+    imagePreviewHeight: 300,
+    fileRenameFunction: ({ name }) => `${Date.now()}${name}`,
+  };
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.control().reset());
+  }
+}

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { selectMember } from '@app/core/store/user-slice';
+import { Field } from '@app/shell/field/field';
+import { Store } from '@ngrx/store';
+import type { RequestPerson } from './request-parts';
+
+/** Whom the request is about: the member or somebody covered with them. */
+@Component({
+  selector: 'quorvane-request-person',
+  imports: [Field, ReactiveFormsModule],
+  template: `
+    <quorvane-field [label]="label()">
+      <select [formControl]="control()">
+        <option [ngValue]="null"></option>
+        @for (person of people; track person) {
+          <option [ngValue]="person">
+            {{ person.civility.firstname }} {{ person.civility.lastname }}
+          </option>
+        }
+      </select>
+    </quorvane-field>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RequestPersonSelect {
+  readonly label = input.required<string>();
+  readonly control = input.required<FormControl<RequestPerson | null>>();
+
+  private readonly member = inject(Store).selectSignal(selectMember)()!;
+  protected readonly people: RequestPerson[] = [this.member.user, ...this.member.beneficiaryList];
+}
