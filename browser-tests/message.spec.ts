@@ -23,8 +23,14 @@ const letter = { name: 'lettre.png', mimeType: 'image/png', buffer: Buffer.alloc
 const tooLarge = { name: 'radio.png', mimeType: 'image/png', buffer: Buffer.alloc(11_000_000) };
 
 const send = (page: Page) => page.getByRole('button', { name: 'Envoyer' }).click();
-const attach = (page: Page, ...files: (typeof invoice)[]) =>
-  page.locator('input[type=file]').setInputFiles(files);
+/** Resolves once all are in the list, refused ones included. */
+async function attach(page: Page, ...files: (typeof invoice)[]): Promise<void> {
+  await page.locator('input[type=file]').setInputFiles(files);
+  const read = page.locator(
+    '.filepond--item:is([data-filepond-item-state$=idle], [data-filepond-item-state$=invalid])',
+  );
+  await expect(read).toHaveCount(files.length);
+}
 
 const hugo: [string, string][] = [
   ['prenom', 'HUGO'],
@@ -43,7 +49,7 @@ const requests: RequestCase[] = [
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
       await page.getByLabel('Votre message').fill('Où en est-il ?\nMerci.');
       await attach(page, photo, tooLarge, invoice, letter);
-      await expect(page.getByText('Fichier trop lourd')).toBeVisible();
+      await expect(page.getByText('Fichier trop lourd', { exact: true })).toBeVisible();
       await send(page);
     },
     path: 'poserQuestion',

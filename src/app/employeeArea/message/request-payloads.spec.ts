@@ -52,12 +52,20 @@ const stayParts = [
   'typeHospitalisation=CHIRURGIE',
 ];
 
+/** The browser's stand-in has no `text()`. */
+const textOf = (blob: Blob) =>
+  new Promise((resolve) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result);
+    reader.readAsText(blob);
+  });
+
 /** The parts in their order: texts and JSON as they are, files by name. */
 async function partsOf(body: FormData): Promise<string[]> {
   const parts = [...body].map(async ([name, value]) => {
     if (typeof value === 'string') return `${name}=${value}`;
     return value.type === 'application/json'
-      ? `${name}=${await value.text()}`
+      ? `${name}=${await textOf(value)}`
       : `${name}: ${value.name}`;
   });
   return Promise.all(parts);
