@@ -28,7 +28,7 @@ const nadia = person('NADIA BENALI', 'F', '1990-11-02', '69123', '218');
 const paul = { ...person('PAUL DURAND', 'M', '1975-01-25', '2A004', '301'), isIsante: true };
 const diego = person('DIEGO VIDAL', 'M', '1986-02-27', '99134', '052');
 const antoine = person('ANTOINE ROBIN', 'M', '1985-04-04', '59350', '077', 'M');
-const oscar = person('OSCAR LEROY', 'M', '1971-07-12', '44109', '064');
+const oscar = person('OSCAR VIDAL', 'M', '1971-07-12', '44109', '064');
 const noRefundAccount = { iban: '', holder: '', country: '', bank: '', bic: '', currency: '' };
 
 const nextMonth = () => {

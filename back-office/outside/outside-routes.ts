@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
 import { employeeSpace } from '../addresses.ts';
+import { drawLogo, drawPicture } from './picture.ts';
 
 const file = (name: string) => readFileSync(new URL(name, import.meta.url), 'utf8');
 
@@ -52,6 +53,12 @@ export function outsideRoutes(app: FastifyInstance): void {
       .type('text/html')
       .send(page('Téléconsultation', '<p>Ici s’ouvre le service de téléconsultation.</p>')),
   );
+
+  for (const [path, draw] of Object.entries({ picture: drawPicture, logo: drawLogo })) {
+    app.get<{ Params: { name: string } }>(`/outside/${path}/:name`, ({ params }, reply) =>
+      reply.type('image/svg+xml').send(draw(params.name)),
+    );
+  }
 
   // The partners' sites: one page that shows what it was opened with.
   app.get('/outside/partner/itelis/api-content/v1/networks/codes', () => itelisCodes);

@@ -1,0 +1,69 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { PlatformService } from '@app/core/platform/platform-service';
+import type { Article, SlideArticle } from './article';
+
+const path = '/backoffice/api/infosante/article';
+
+/** News about health and about the member's contract. */
+@Injectable({ providedIn: 'root' })
+export class AdviceService {
+  private readonly http = inject(HttpClient);
+  private readonly translate = inject(TranslateService);
+  private readonly platform = inject(PlatformService);
+
+  /** Any category but "ActuSante" is the contract's. `offset` counts pages of `limit` articles, from 0. */
+  getAllArticleByCategory(
+    category: string,
+    offset: number,
+    limit: number,
+  ): Promise<ServiceResult<Article[]>> {
+    const type = category === 'ActuSante' ? category : 'InfoQuorvane';
+    const lang = this.translate.getCurrentLang() ?? 'fr';
+    return toServiceResult(
+      firstValueFrom(
+        this.http.get<Article[]>(
+          `${path}/type/${type}/langue/${lang}/offset/${offset}/limit/${limit}`,
+          apiOptions(),
+        ),
+      ),
+    );
+  }
+
+  /** An answer that is no article counts as a failure. */
+  async getArticle(id: number | string): Promise<ServiceResult<Article>> {
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.get<Article | null>(
+          `${path}/id/${pathSegment(String(id))}`,
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    const { data } = result;
+    return data?.id ? { success: true, data } : { success: false, data };
+  }
+
+  /** Stands in for the health news where the insurer offers the teleconsultation. */
+  getTeleconsultArticle(): [SlideArticle] {
+    const text = (name: string): string =>
+      this.translate.instant(`employeeArea.teleconsultation.${name}`, {
+        brand: this.platform.getBrandName(),
+      });
+    return [
+      {
+        titre: text('title'),
+        accroche: text('description'),
+        urlImage: 'assets/images/service/teleconsultation-medicale.jpg',
+        removeSubtitle: true,
+        buttonText: text('button'),
+      },
+    ];
+  }
+}
