@@ -81,7 +81,7 @@ export const members = [
       formula: 'Formule Expatrié',
       partnerNetwork: '',
       insurer: '',
-      address: { ...address('27 BAKER STREET', 'NW1-6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
+      address: { ...address('27 BAKER STREET', 'NW1 6XE', 'LONDON'), pays: 'GRDE BRETAGNE' },
       secondAddress: address('14 QUAI DE LA FOSSE', '44000', 'NANTES'),
     }),
     'the expatriate edition',

@@ -38,6 +38,7 @@ import { Field } from '../field/field';
 import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
 import { failure } from '../validators/failure';
+import { stripSpaces } from '../validators/strip-spaces';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { StreetService } from './street-service';
 
@@ -112,6 +113,8 @@ export class Address implements OnInit, OnChanges {
 
   protected async findCities(): Promise<void> {
     const { zipcode, city } = this.group.controls;
+    // The rule for foreign codes takes no blanks, which British ones have, the recorded ones as well.
+    zipcode.setValue(stripSpaces(zipcode.value));
     if (this.setValidateurs()) this.setCityRules();
     this.unknownZip.set('');
     // Both are judged by the country.
