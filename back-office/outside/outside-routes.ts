@@ -25,9 +25,11 @@ const itelisCodes = ['OPTIQUE', 'AUDIO', 'DENTAIRE', 'OSTEOPATHIE'];
 
 /** Small stand-ins for the services of others that the application loads or opens. */
 export function outsideRoutes(app: FastifyInstance): void {
-  app.get('/outside/captcha.js', (_request, reply) =>
-    reply.type('text/javascript').send(file('captcha.js')),
-  );
+  for (const script of ['captcha.js', 'assistant.js']) {
+    app.get(`/outside/${script}`, (_request, reply) =>
+      reply.type('text/javascript').send(file(script)),
+    );
+  }
   app.get('/outside/captcha/frame', (_request, reply) =>
     reply.type('text/html').send(file('captcha-frame.html')),
   );

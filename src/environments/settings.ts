@@ -57,7 +57,7 @@ export const settings: Settings = {
   },
   scripts: {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,
-    virtualAssistant: '',
+    virtualAssistant: `${localAddresses.backOffice}/outside/assistant.js`,
     botProtection: '',
   },
   assistantProjects: { fr: '7hqxa2LMvTr9Wkd3nNbY', en: '7kpfe3RDsUy8Qmc4jTgX' },

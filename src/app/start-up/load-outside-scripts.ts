@@ -1,6 +1,7 @@
 import { ApplicationRef, DOCUMENT, inject } from '@angular/core';
 import { SETTINGS } from '../core/configuration/settings';
 import { loadScript } from '../core/platform/load-script';
+import { VirtualAssistant } from '../shell/help-button/virtual-assistant';
 
 /**
  * Loads the outside services that have an address. Each feature stands the absence of its script, so
@@ -9,9 +10,7 @@ import { loadScript } from '../core/platform/load-script';
 export function loadOutsideScripts(): void {
   const document = inject(DOCUMENT);
   const { scripts, botProtection } = inject(SETTINGS);
-  const load = (address: string) => {
-    if (address) loadScript(document, address).catch(() => undefined);
-  };
+  const assistant = inject(VirtualAssistant);
 
   // The protection watches the calls to the back office, so it comes first.
   if (scripts.botProtection) {
@@ -22,10 +21,10 @@ export function loadOutsideScripts(): void {
         withCredentials: true,
       },
     });
-    load(scripts.botProtection);
+    loadScript(document, scripts.botProtection).catch(() => undefined);
   }
   // The assistant waits until the first screen is there.
   void inject(ApplicationRef)
     .whenStable()
-    .then(() => load(scripts.virtualAssistant));
+    .then(() => assistant.load());
 }

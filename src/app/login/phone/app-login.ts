@@ -11,6 +11,7 @@ import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import type { AssistantWindow } from '@app/shell/help-button/virtual-assistant';
 import { Lang } from '@app/shell/lang/lang';
 import { CreateLoginForm } from '../forms/create-login-form';
 import { ForgotUsername } from '../forms/forgot-username';
@@ -74,15 +75,9 @@ export class AppLogin {
   }
 
   protected openOfflineChatbot(): void {
-    const assistants = (window as { LivingActor?: LivingActor }).LivingActor;
+    const assistants = (window as AssistantWindow).LivingActor;
     if (!assistants) return;
     assistants.Quorvane = assistants.Assistant.getInstance();
     assistants.Quorvane.startChat();
   }
-}
-
-/** The outside virtual assistant. */
-interface LivingActor {
-  Assistant: { getInstance(): { startChat(): void } };
-  Quorvane?: { startChat(): void };
 }

@@ -9,7 +9,11 @@ export const resourcesRoutes: Routes = [
   notAvailable('services/:id', { title: 'Services +' }),
   notAvailable('documents', { title: 'Documents' }),
   notAvailable('contact'),
-  notAvailable('faq/salarie', { title: 'FAQ Salarié' }),
+  {
+    path: 'faq/salarie',
+    title: 'FAQ Salarié',
+    loadComponent: () => import('@app/employeeArea/profile/faq/faq').then((m) => m.Faq),
+  },
   notAvailable('faq/rh', { title: 'FAQ DRH' }),
   notAvailable('liens', { title: 'Liens utiles' }),
   notAvailable('lexique', { title: 'Lexique' }),

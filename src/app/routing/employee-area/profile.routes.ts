@@ -31,5 +31,8 @@ export const profileRoutes: Routes = [
     loadComponent: () =>
       import('@app/employeeArea/profile/portability/portability').then((m) => m.Portability),
   },
-  notAvailable('faq'),
+  {
+    path: 'faq',
+    loadComponent: () => import('@app/employeeArea/profile/faq/faq').then((m) => m.Faq),
+  },
 ];

@@ -25,6 +25,25 @@ it.each([
   });
 });
 
+it.each([
+  [false, 'Connect;Quorvane;DRH', 'x_Connect;Sandrel;x_DRH'],
+  [true, 'Connect;Sandrel;DRH', 'x_Connect;Quorvane;x_DRH'],
+])('HR managers, second brand %s: %s', (isSandrel, flag, xflag) => {
+  const situation = { lang: 'fr', address: '', livret: true, isDrh: true, projects };
+  expect(assistantOptions({ ...situation, isSandrel })).toMatchObject({ flag, xflag });
+});
+
+it('answers inside the page where an element is named', () => {
+  const situation = { address: '', livret: false, isSandrel: false, projects, divID: '#answers' };
+  const embedded = (config: string) => ({ config, divID: '#answers' });
+  expect(assistantOptions({ ...situation, lang: 'fr' })).toMatchObject(
+    embedded('itf_Embedded_v2.xml'),
+  );
+  expect(assistantOptions({ ...situation, lang: 'en' })).toMatchObject(
+    embedded('itf_Embedded_EN.xml'),
+  );
+});
+
 it('speaks English to everybody who does not read French', () => {
   const situation = { address: '', livret: false, isSandrel: false, projects };
   expect(assistantOptions({ ...situation, lang: 'fr' })).toMatchObject({

@@ -13,14 +13,10 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { selectLivret } from '@app/core/store/slices';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { type AssistantOptions, assistantOptions } from './assistant-options';
+import { assistantOptions } from './assistant-options';
 import { LiveChat } from './live-chat';
 import { makeDraggable } from './make-draggable';
-
-/** Global of the virtual assistant's script. */
-interface AssistantWindow extends Window {
-  LivingActor?: { Assistant: new (options: AssistantOptions) => unknown };
-}
+import type { AssistantWindow } from './virtual-assistant';
 
 /**
  * Brings the outside virtual assistant and, on the web, the outside live chat into the page. Both draw
