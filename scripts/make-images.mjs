@@ -193,6 +193,22 @@ const background = (of, sign, line, width = 690, height = 800) =>
      </g>`,
   );
 
+/** Streets and a park, with a place marked on them. */
+const map = async (of, width = 480, height = 320) =>
+  svg(
+    width,
+    height,
+    `0 0 ${width} ${height}`,
+    `<path fill="${of.tint}" d="M0 0h${width}v${height}H0z"/>
+     <path fill="${of.bright}" opacity=".35" d="M300 190h110l30 130H290z"/>
+     <g fill="none" stroke="#fff" stroke-linecap="round">
+       <path stroke-width="20" d="M-10 250 190 170 500 90M150-10l60 340"/>
+       <path stroke-width="10" d="M-10 90 170 70M320-10l50 140-70 200M-10 170l180 10M200 250l120-40 180 40"/>
+     </g>
+     <circle cx="202" cy="166" r="64" fill="${of.main}" opacity=".14"/>
+     <g transform="translate(160 82)"><circle cx="42" cy="36" r="22" fill="#fff"/>${await icon('map-pin', of.main, 84)}</g>`,
+  );
+
 const PULSE = 'M-66 68h36L-18 34 4 101l16-44 9 11h37';
 
 // --- What is written -------------------------------------------------------------------------
@@ -221,6 +237,12 @@ const pictures = [
     `${IMAGES}/salesforce/avatar-chat.png`,
     `<div style="padding:14px;border-radius:50%;background:${nelvora.main}">${await icon('headset', '#fff', 36)}</div>`,
   ],
+  // Browsers, without the marks of their makers.
+  [`${IMAGES}/ico/icons8-firefox.png`, await icon('compass', nelvora.soft, 48)],
+  [`${IMAGES}/ico/icons8-chrome.png`, await icon('globe', nelvora.soft, 48)],
+  [`${IMAGES}/ico/Picto-telephone-50x50.png`, await icon('phone', nelvora.soft, 50, 1.5)],
+  [`${IMAGES}/ico/Picto-enveloppe-50x50.png`, await icon('mail', nelvora.soft, 50, 1.5)],
+  [`${IMAGES}/dashboard/find-bg.jpg`, await map(nelvora)],
   [`${IMAGES}/maintenance.png`, await pictured(nelvora, 'wrench')],
   [`${IMAGES}/maintenance_sandrel.png`, await pictured(sandrel, 'wrench')],
 ];

@@ -98,7 +98,7 @@ export function referenceRoutes(app: FastifyInstance): void {
         site: 'wa',
         heureOuvertureList: waitingTimes.map((minutes, index) => ({
           heure: `${9 + index}h`,
-          ouvert: true,
+          ouvert: minutes > 0,
           tempsAttente: busy * minutes,
         })),
       };

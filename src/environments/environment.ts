@@ -1,5 +1,5 @@
 import type { Environment } from '../app/core/configuration/environment';
-import { appIds, brand, brandName } from './brand';
+import { appIds, brand, company } from './brand';
 import { localAddresses } from './local-addresses';
 
 /**
@@ -14,9 +14,9 @@ export const environment: Environment = {
   android: { appId: appIds.android },
   ios: { appId: appIds.ios },
   applicationId: appIds.android,
-  displayName: `Mon Espace Santé ${brandName}`,
+  displayName: `Mon Espace Santé ${company.name}`,
   appDescription: 'Mon espace santé, sur le web et sur le téléphone',
-  metaDescription: `L’espace client ${brandName} est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.`,
+  metaDescription: `L’espace client ${company.name} est personnalisé et entièrement sécurisé. Retrouvez-y toutes vos informations santé.`,
   env: 'prod',
   windowDebug: false,
   compileDebug: false,

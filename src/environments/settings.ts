@@ -1,5 +1,5 @@
 import type { LiveChatAccount, Settings } from '../app/core/configuration/settings';
-import { appIds } from './brand';
+import { appIds, company } from './brand';
 import { localAddresses } from './local-addresses';
 
 const liveChatAccount = (organisation: string): LiveChatAccount => ({
@@ -26,10 +26,13 @@ export const settings: Settings = {
     sandrelEmployee: 'salarie.sandrel.example',
     sandrelHr: 'rh.sandrel.example',
   },
-  sandrelContact: {
-    address: 'Sandrel - Service adhérents<br>12 rue des Tilleuls, 44000 Nantes',
-    email: 'adherents@sandrel.example',
-    phone: '02 40 00 00 00',
+  company,
+  benefitsEntity: {
+    name: 'Quorvane Zerodora',
+    address: { street: '8 avenue des Cèdres', codezip: '75590', city: 'Paris CEDEX 12' },
+    email: 'gestion@zerodora.example',
+    refundPhones: ['+33 1 40 00 00 20', '+33 1 40 00 00 21'],
+    enrolmentPhones: ['+33 1 40 00 00 22', '+33 1 40 00 00 23'],
   },
   partnerNetworkMarker: 'plateforme-digitale',
   partners: {
@@ -59,6 +62,7 @@ export const settings: Settings = {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,
     virtualAssistant: `${localAddresses.backOffice}/outside/assistant.js`,
     botProtection: '',
+    clickToCall: '',
   },
   assistantProjects: { fr: '7hqxa2LMvTr9Wkd3nNbY', en: '7kpfe3RDsUy8Qmc4jTgX' },
   liveChat: {

@@ -1,5 +1,6 @@
 import { InjectionToken } from '@angular/core';
 import { settings } from '../../../environments/settings';
+import type { BenefitsEntity, Company } from './company';
 import type { Environment } from './environment';
 
 /** Addresses and identifiers of the broker's account at the live chat's vendor, in the vendor's words. */
@@ -50,8 +51,8 @@ export interface Settings {
     sandrelEmployee: string;
     sandrelHr: string;
   };
-  /** Customer service of the second brand, shown instead of what the back office answers. */
-  sandrelContact: { address: string; email: string; phone: string };
+  company: Company;
+  benefitsEntity: BenefitsEntity;
   /** Word of the partner health network's host: its calls go out untouched. */
   partnerNetworkMarker: string;
   partners: PartnerSites;
@@ -60,6 +61,7 @@ export interface Settings {
     captcha: string;
     virtualAssistant: string;
     botProtection: string;
+    clickToCall: string;
   };
   /** The virtual assistant's projects at its vendor. */
   assistantProjects: { fr: string; en: string };

@@ -1,12 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { addressLines } from '../configuration/company';
 import { SETTINGS } from '../configuration/settings';
-import { apiOptions, apiResponseOptions } from '../http/api-options';
+import { apiOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
 import { type ServiceResult, toServiceResult } from '../http/service-result';
 import { PlatformService } from '../platform/platform-service';
-import { ErrorService } from '../popup/error-service';
 
 export interface ContactInfo {
   /** May hold HTML line breaks. */
@@ -40,29 +40,10 @@ export interface OpeningHours {
 export class CustomerServiceInfo {
   private readonly http = inject(HttpClient);
   private readonly platform = inject(PlatformService);
-  private readonly errors = inject(ErrorService);
-  private readonly sandrelContact = inject(SETTINGS).sandrelContact;
+  private readonly company = inject(SETTINGS).company;
 
-  async getContactInfo(): Promise<ServiceResult<ContactInfo>> {
-    try {
-      const { status, body } = await firstValueFrom(
-        this.http.get<ContactSite[]>('/backoffice/api/contact/site/', apiResponseOptions()),
-      );
-      if (status !== 200) return { success: false };
-      const { adresse, fax, email, telephone, site }: ContactSite = body?.[0] ?? {};
-      const data = {
-        address: adresse || '',
-        fax: fax || '',
-        email: email || '',
-        phone: telephone || '',
-        hasHistogram: site?.afficherHistogramme ?? false,
-        ...(this.platform.isSandrel() && this.sandrelContact),
-      };
-      return { success: true, data };
-    } catch (failure) {
-      this.errors.httpError(failure);
-      return { success: false };
-    }
+  getContactInfo(): Promise<ServiceResult<ContactInfo>> {
+    return toServiceResult(this.readContactInfo());
   }
 
   /** `day` is a French weekday, "Lundi" to "Vendredi". */
@@ -75,5 +56,25 @@ export class CustomerServiceInfo {
         ),
       ),
     );
+  }
+
+  private async readContactInfo(): Promise<ContactInfo> {
+    const answer = this.http.get<ContactSite[]>('/backoffice/api/contact/site/', apiOptions());
+    const { adresse, fax, email, telephone, site } = (await firstValueFrom(answer))?.[0] ?? {};
+    return {
+      address: adresse || '',
+      fax: fax || '',
+      email: email || '',
+      phone: telephone || '',
+      hasHistogram: site?.afficherHistogramme ?? false,
+      ...(this.platform.isSandrel() && this.companyContact()),
+    };
+  }
+
+  /** The second brand's own, whatever the back office answers. */
+  private companyContact() {
+    const { headOffice, customerService } = this.company;
+    const { email, phone } = customerService;
+    return { address: addressLines(headOffice).join('<br>'), email, phone };
   }
 }

@@ -2,15 +2,23 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoginLogo } from '@app/shell/login-logo/login-logo';
 
-/** What people meet in place of the login page: the brand, a picture, a title, and the reason as content. */
+/**
+ * What people meet in place of the login page: the brand, a picture, a title, and the reason as content.
+ * What carries the attribute `top` stands above the brand.
+ */
 @Component({
   selector: 'quorvane-closed-frame',
   imports: [LoginLogo],
   template: `
     <main class="card">
+      <ng-content select="[top]" />
       <quorvane-login-logo />
-      <img [src]="picture()" alt="" height="160" />
-      <h1>{{ heading() }}</h1>
+      @if (picture()) {
+        <img [src]="picture()" alt="" height="160" />
+      }
+      @if (heading()) {
+        <h1>{{ heading() }}</h1>
+      }
       <ng-content />
     </main>
   `,
@@ -21,6 +29,7 @@ import { LoginLogo } from '@app/shell/login-logo/login-logo';
 export class ClosedFrame {
   readonly heading = input.required<string>();
   private readonly platform = inject(PlatformService);
+  /** An empty address draws none. */
   readonly picture = input(
     `/assets/images/maintenance${this.platform.isSandrel() ? '_sandrel' : ''}.png`,
   );

@@ -3,8 +3,14 @@ import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 /** Contact and legal pages inside the member area. */
 export const informationRoutes: Routes = [
-  notAvailable('contact'),
-  notAvailable('link'),
+  {
+    path: 'contact',
+    loadComponent: () => import('@app/public/contact/contact').then((m) => m.Contact),
+  },
+  {
+    path: 'link',
+    loadComponent: () => import('@app/public/links/link').then((m) => m.Link),
+  },
   notAvailable('terms'),
   notAvailable('data-protection'),
 ];

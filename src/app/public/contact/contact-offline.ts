@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, afterNextRender, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { addressLines } from '@app/core/configuration/company';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { Page } from '@app/shell/page/page';
+import { clickToCall } from './click-to-call';
+import { ContactTile } from './contact-tile';
+
+/** How visitors reach the customer service of the brand, or of the expatriates' contracts. */
+@Component({
+  selector: 'quorvane-contact-offline',
+  imports: [ContactTile, Page, RouterLink],
+  templateUrl: './contact-offline.html',
+  styleUrl: './contact-tiles.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContactOffline {
+  private readonly settings = inject(SETTINGS);
+  private readonly platform = inject(PlatformService);
+  protected readonly isSandrel = this.platform.isSandrel();
+  protected readonly contact = this.findContact();
+  /** Members come here from the legal texts; the login page would end their session. */
+  protected readonly onlineContact =
+    inject(LocalStorageService).getData('accountType') === 'employee'
+      ? '/mon-espace/mes-demandes/poser-une-question'
+      : '/login';
+
+  constructor() {
+    afterNextRender(clickToCall());
+  }
+
+  private findContact() {
+    const { company, benefitsEntity } = this.settings;
+    const { department, phone, email } = company.customerService;
+    if (!this.isSandrel && this.platform.isBenefitsUrl()) {
+      const { name, address } = benefitsEntity;
+      return { phone, email: benefitsEntity.email, address: [name, ...addressLines(address)] };
+    }
+    const address = addressLines(company.headOffice);
+    return { phone, email, address: department ? [department, ...address] : address };
+  }
+}
