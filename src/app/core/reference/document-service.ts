@@ -18,7 +18,7 @@ export class DocumentService {
     return firstValueFrom(
       this.http.get<boolean>(
         `/backoffice/api/documents/hr/${pathSegment(login)}/welcome/exist`,
-        apiOptions(),
+        apiOptions({ quiet: true }),
       ),
     );
   }

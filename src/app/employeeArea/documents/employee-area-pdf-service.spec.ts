@@ -40,6 +40,7 @@ describe('the documents of a member', () => {
   it('knows the edition’s documents by their letters', async () => {
     const list = service.getBenefitsDocumentList();
     await answer(`${documents}/hr/langue/fr`, [
+      null,
       { typeDoc: 'A' },
       { typeDoc: 'E' },
       { typeDoc: 'EF' },

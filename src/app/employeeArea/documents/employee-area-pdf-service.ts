@@ -26,7 +26,7 @@ export interface BenefitsDocumentEntry {
 }
 
 const providentTypes = ['B', 'A', 'L', 'E', 'M', 'D', 'G'];
-const benefitsTypes = 'EFIKLNRUVWXZ';
+const benefitsTypes = [...'EFIKLNRUVWXZ'];
 const documents = '/backoffice/api/documents';
 
 /** Fetches the member's documents, PDF files as Base64 text. Other services show them. */
@@ -60,7 +60,7 @@ export class EmployeeAreaPdfService {
   async getBenefitsDocumentList() {
     const result = await toServiceResult(
       firstValueFrom(
-        this.http.get<{ typeDoc: string }[] | null>(
+        this.http.get<({ typeDoc: string } | null)[] | null>(
           `${documents}/hr/langue/fr`,
           apiOptions({ quiet: true }),
         ),
@@ -68,8 +68,9 @@ export class EmployeeAreaPdfService {
     );
     if (!result.success || !result.data) return { success: false as const, data: result.data };
     const data = result.data
-      .filter(({ typeDoc }) => typeDoc?.length === 1 && benefitsTypes.includes(typeDoc))
-      .map(({ typeDoc }): BenefitsDocumentEntry => ({
+      .map((entry) => entry?.typeDoc ?? '')
+      .filter((typeDoc) => benefitsTypes.includes(typeDoc))
+      .map((typeDoc): BenefitsDocumentEntry => ({
         name: this.translate.instant(`employeeArea.benefits.documents.${typeDoc}`),
         topDoc: typeDoc,
       }));

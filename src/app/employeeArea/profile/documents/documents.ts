@@ -63,11 +63,15 @@ export class Documents {
   protected readonly published = screenLoad(this.language, () => this.loadPublished(), {
     spinner: false,
   });
-  private readonly health = computed(() => [
-    ...(this.isBenefits || this.member()?.user.isAlmerys ? [] : [this.allTiles.card]),
-    ...(!this.isBenefits && this.livret().livret ? [this.allTiles.booklet] : []),
-    ...(this.published.answer() ?? []),
-  ]);
+  private readonly health = computed(() => {
+    const published = this.published.answer() ?? [];
+    if (this.isBenefits) return published;
+    return [
+      ...(this.member()?.user.isAlmerys ? [] : [this.allTiles.card]),
+      ...(this.livret().livret ? [this.allTiles.booklet] : []),
+      ...published,
+    ];
+  });
   protected readonly tiles = computed(() => (this.isHealth() ? this.health() : this.provident()));
 
   private async loadPublished(): Promise<ServiceResult<Tile[]>> {
