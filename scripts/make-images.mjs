@@ -69,9 +69,17 @@ function logo(of, height = 30) {
 
 // --- Pieces of pictures ----------------------------------------------------------------------
 
+const TOOTH =
+  'M12 5.2C10.5 4 8.8 3 7 3 4.2 3 2.8 5.2 3 8c.2 2.8 1.5 4.2 2 7 .4 2.4.6 6 2.4 6 2.2 0 1.6-6 4.6-6s2.4 6 4.6 6c1.8 0 2-3.6 2.4-6 .5-2.8 1.8-4.2 2-7 .2-2.8-1.2-5-4-5-1.8 0-3.5 1-5 2.2z';
+
+/** A lucide icon by its name, or the lines of one that it lacks. */
 async function icon(name, color, size, strokeWidth = 1.75) {
-  const file = await readFile(`node_modules/lucide-static/icons/${name}.svg`, 'utf8');
-  const lines = file.replace(/[\s\S]*?<svg[^>]*>|<\/svg>/g, '');
+  const lines = /^M\d/.test(name)
+    ? `<path d="${name}"/>`
+    : (await readFile(`node_modules/lucide-static/icons/${name}.svg`, 'utf8')).replace(
+        /[\s\S]*?<svg[^>]*>|<\/svg>/g,
+        '',
+      );
   return `<svg width="${size}" height="${size}" viewBox="0 0 24 24" fill="none" stroke="${color}"
     stroke-width="${strokeWidth}" stroke-linecap="round" stroke-linejoin="round">${lines}</svg>`;
 }
@@ -208,6 +216,37 @@ const map = async (of, width = 480, height = 320) =>
      <circle cx="202" cy="166" r="64" fill="${of.main}" opacity=".14"/>
      <g transform="translate(160 82)"><circle cx="42" cy="36" r="22" fill="#fff"/>${await icon('map-pin', of.main, 84)}</g>`,
   );
+/** A landscape under a round sky, with a pictogram in its sun. */
+const scene = async (of, pictogram, width = 960, height = 540) => `
+  <div style="position:relative;width:${width}px;height:${height}px">
+    ${svg(
+      width,
+      height,
+      '0 0 960 540',
+      `<path fill="${of.tint}" d="M0 0h960v540H0z"/>
+       <circle cx="720" cy="170" r="300" fill="#fff" opacity=".4"/>
+       <path fill="${of.bright}" opacity=".4" d="M0 390c180-110 320-80 500-20s310 40 460-60v230H0z"/>
+       <path fill="${of.bright}" opacity=".75" d="M0 450c230-70 420 30 600 10s250-50 360-50v130H0z"/>
+       <path fill="${of.main}" d="M0 510c260-50 480 0 960-30v60H0z"/>`,
+    ).replace('<svg', '<svg preserveAspectRatio="xMidYMid slice"')}
+    <span style="position:absolute;left:50%;top:42%;translate:-50% -50%;display:grid;place-items:center;width:${height * 0.46}px;height:${height * 0.46}px;border-radius:50%;background:#fff">
+      ${await icon(pictogram, of.main, height * 0.24, 1.4)}
+    </span>
+  </div>`;
+
+/** A partner's name in plain letters, where its own logo would stand. */
+function plainLogo(name) {
+  const word = wordFont.getPath(name, 0, 30, 32);
+  // The font's library writes "NaN" for what lies within a millionth of a whole number.
+  for (const command of word.commands) {
+    for (const key of Object.keys(command).filter((field) => field !== 'type')) {
+      command[key] = Math.round(command[key] * 100) / 100;
+    }
+  }
+  const width = Math.ceil(word.getBoundingBox().x2) + 1;
+  const lines = `<path fill="${nelvora.ink}" d="${word.toPathData(2)}"/>`;
+  return svg(width, 40, `0 0 ${width} 40`, lines);
+}
 
 const PULSE = 'M-66 68h36L-18 34 4 101l16-44 9 11h37';
 
@@ -230,6 +269,7 @@ const pictures = [
     background(sandrel, 'M0 0', 'M0 0', 390, 844).replace(/<g[\s\S]*<\/g>/, ''),
   ],
 
+  [`${IMAGES}/ico/ico_chevron_big_38.png`, await icon('chevron-right', nelvora.main, 38)],
   [`${IMAGES}/footer/ico_lock.png`, await icon('lock', nelvora.soft, 20)],
   ['public/assets/icons/mfa.png', await icon('smartphone', nelvora.soft, 44, 1.5)],
   ['public/assets/icons/back_w@3x.png', await icon('chevron-left', '#fff', 36)],
@@ -264,6 +304,35 @@ for (const of of brands) {
       await pictured(of, pictogram),
     ]);
   }
+}
+
+const SCENES = {
+  'service/teleconsultation-medicale': 'video',
+  'dashboard/medelune': 'moon-star',
+  'dashboard/audika': 'ear',
+  'offre-et-actu/actu': 'newspaper',
+  'offre-et-actu/offre': 'gift',
+  'animaux/animaux_1': 'paw-print',
+  'animaux/animaux': 'dog',
+  'animaux/visuel_1': 'cat',
+  'medelune/visuel_header': 'moon-star',
+  'audika/visuel_header_audika': 'ear',
+  'emprunteur/emprunteur': 'house',
+};
+for (const [name, pictogram] of Object.entries(SCENES)) {
+  pictures.push([`${IMAGES}/${name}.jpg`, await scene(nelvora, pictogram, 640, 360)]);
+}
+
+const PARTNERS = {
+  'axa-unip/axa': 'AXA',
+  'axa-unip/unip': 'UNIPREVOYANCE',
+  'axa-unip/hospiway': 'Hospiway',
+  'axa-unip/teleconsultation': 'Téléconsultation',
+  'axa-unip/angelplus': 'Angel +',
+  'dashboard/doctolib2': 'Doctolib',
+};
+for (const [name, text] of Object.entries(PARTNERS)) {
+  pictures.push([`${IMAGES}/${name}.png`, plainLogo(text)]);
 }
 
 for (const language of LANGUAGES) {
@@ -362,7 +431,31 @@ for (const [of, file] of [
   await write(file, Buffer.concat([head, png]));
 }
 
+/** Drawn inline, in the colour of the text around them. */
+const SERVICES = {
+  ico_opf: 'glasses',
+  ico_dentaire: TOOTH,
+  ico_hospi: 'hospital',
+  ico_bien_etre: 'leaf',
+  ico_medecin: 'stethoscope',
+  ico_autres: 'hand-heart',
+  'benefits/assistor': 'headset',
+  'benefits/expatriation': 'plane-takeoff',
+  'benefits/medical': 'receipt-euro',
+  'benefits/hospitalisation': 'bed',
+  'benefits/evacuation': 'helicopter',
+  'benefits/psychological': 'message-circle-heart',
+};
+
 const drawings = [
+  ...(await Promise.all(
+    Object.entries(SERVICES).map(async ([name, pictogram]) => [
+      `${IMAGES}/ico/mes_services/${name}.svg`,
+      await icon(pictogram, 'currentColor', 48, 1.5),
+    ]),
+  )),
+  [`${IMAGES}/dashboard/mysanteclair.svg`, plainLogo('Santéclair')],
+  [`${IMAGES}/axa-unip/myeasysante.svg`, plainLogo('MyEasySanté')],
   ['public/assets/logo/quorvane.svg', logo(nelvora)],
   [`${IMAGES}/login/touchid.svg`, await icon('fingerprint-pattern', nelvora.ink, 24)],
   [`${IMAGES}/login/faceid.svg`, await icon('scan-face', nelvora.ink, 24)],
