@@ -1,36 +1,27 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { type BiometricKind, PhoneBridge } from '@app/core/platform/phone-bridge';
+import { SecureLogin, type SecureLoginRecord } from '@app/core/session/secure-login';
 import { LoginPage } from './login-page';
-
-/** Kept in the phone's own protected store, for the sign-in by fingerprint or face. */
-export interface SecureLoginRecord {
-  username: string;
-  password: string;
-  biometricMethod: '' | 'finger' | 'face';
-  /** Absent until the member has answered. */
-  biometricAllowed?: boolean;
-  forbidBiometricAllowedPopup?: boolean;
-}
 
 /** What the phone remembers of the last member, and how it recognises them. */
 @Injectable()
 export class PhoneSignIn {
   private readonly page = inject(LoginPage);
   private readonly phone = inject(PhoneBridge);
+  private readonly secureLogin = inject(SecureLogin);
   private readonly loginSS = signal<SecureLoginRecord | null>(null);
 
   readonly isFirstAppConnection = signal(true);
   readonly biometricMethod = signal<SecureLoginRecord['biometricMethod']>('');
 
   async start(): Promise<void> {
-    const absent = () => null;
     const [kind, record, firstConnection] = await Promise.all([
       this.phone.biometricKind().catch((): BiometricKind => 'none'),
-      this.phone.getSecret('login').catch(absent),
-      this.phone.getSecret('firstMobileConnectionBis').catch(absent),
+      this.secureLogin.read(),
+      this.phone.getSecret('firstMobileConnectionBis').catch(() => null),
     ]);
     this.biometricMethod.set(kind === 'none' ? '' : kind);
-    this.loginSS.set(record ? (JSON.parse(record) as SecureLoginRecord) : null);
+    this.loginSS.set(record);
     this.isFirstAppConnection.set(!record && !firstConnection);
   }
 
@@ -61,6 +52,6 @@ export class PhoneSignIn {
       biometricMethod: this.biometricMethod(),
     };
     this.loginSS.set(record);
-    await this.phone.setSecret('login', JSON.stringify(record));
+    await this.secureLogin.write(record);
   }
 }
