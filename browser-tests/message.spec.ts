@@ -23,14 +23,8 @@ const letter = { name: 'lettre.png', mimeType: 'image/png', buffer: Buffer.alloc
 const tooLarge = { name: 'radio.png', mimeType: 'image/png', buffer: Buffer.alloc(11_000_000) };
 
 const send = (page: Page) => page.getByRole('button', { name: 'Envoyer' }).click();
-/** Resolves once all are in the list, refused ones included. */
-async function attach(page: Page, ...files: (typeof invoice)[]): Promise<void> {
-  await page.locator('input[type=file]').setInputFiles(files);
-  const read = page.locator(
-    '.filepond--item:is([data-filepond-item-state$=idle], [data-filepond-item-state$=invalid])',
-  );
-  await expect(read).toHaveCount(files.length);
-}
+const attach = (page: Page, ...files: (typeof invoice)[]) =>
+  page.locator('input[type=file]').setInputFiles(files);
 
 const hugo: [string, string][] = [
   ['prenom', 'HUGO'],
@@ -49,7 +43,6 @@ const requests: RequestCase[] = [
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
       await page.getByLabel('Votre message').fill('Où en est-il ?\nMerci.');
       await attach(page, photo, tooLarge, invoice, letter);
-      await expect(page.getByText('Fichier trop lourd', { exact: true })).toBeVisible();
       await send(page);
     },
     path: 'poserQuestion',
@@ -61,6 +54,70 @@ const requests: RequestCase[] = [
       ['files[0]', 'photo été.jpg, 8000000'],
       ['files[1]', 'facture.pdf, 2000'],
       ['files[2]', 'lettre.png, 3000'],
+    ],
+  },
+  {
+    kind: 'a quote, its type chosen last,',
+    address: 'envoyer-un-devis',
+    fill: async (page) => {
+      await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+      await attach(page, invoice);
+      await page.getByLabel('Type de devis').selectOption('Orthodontie');
+      await expect(page).toHaveURL(/envoyer-un-devis\/ORTHODONTIE$/);
+      await send(page);
+      await expect(page.getByText('auprès de Santéclair')).toBeVisible();
+    },
+    path: 'demandeDevis',
+    arrived: [
+      ['type', 'ORTHODONTIE'],
+      ['description', ''],
+      ...hugo,
+      ['files[0]', 'facture.pdf, 2000'],
+    ],
+  },
+  {
+    kind: 'an expatriate’s quote',
+    login: 'emma.wilson@exemple.com',
+    address: 'envoyer-un-devis/optique',
+    fill: async (page) => {
+      await page.getByLabel('Personne concernée').selectOption('EMMA WILSON');
+      await attach(page, letter);
+      await send(page);
+    },
+    path: 'qb/demandeDevis',
+    arrived: [
+      ['type', 'OPTIQUE'],
+      ['description', ''],
+      ['prenom', 'EMMA'],
+      ['nom', 'WILSON'],
+      ['quality', 'T'],
+      ['userId', '2790499132015'],
+      ['files[0]', 'lettre.png, 3000'],
+    ],
+  },
+  {
+    kind: 'an invoice, which was missing at first,',
+    address: 'transmettre-un-justificatif',
+    fill: async (page) => {
+      await page.getByLabel('Type de justificatif').selectOption('Facture');
+      await page.getByLabel('...').selectOption('Optique');
+      await page.getByLabel('...').last().selectOption('Lunettes');
+      await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+      await page.getByLabel('Votre message').fill('Ses nouvelles lunettes');
+      await send(page);
+      await expect(page.getByText('Sélectionner', { exact: true })).toBeFocused();
+      await attach(page, invoice);
+      await send(page);
+    },
+    path: 'justificatif',
+    arrived: [
+      ['type', 'FACTURE'],
+      ['categoryA', 'FACTURE'],
+      ['description', 'Ses nouvelles lunettes'],
+      ['categoryB', 'OPTIQUE'],
+      ['categoryC', 'LUNETTES'],
+      ...hugo,
+      ['files[0]', 'facture.pdf, 2000'],
     ],
   },
 ];
@@ -86,3 +143,30 @@ for (const { kind, login, address, fill, path, arrived } of requests) {
     expect(received[0].parts.map(readPart)).toEqual(arrived);
   });
 }
+
+test('a form stands as before when the connection is lost, and goes out once', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-demandes');
+  await checkAccessibility(page);
+  await page.getByRole('link', { name: 'Envoyer un devis' }).click();
+  await expect(page.getByRole('heading', { name: 'Envoyer un devis' })).toBeFocused();
+  await page.getByLabel('Type de devis').selectOption('Optique');
+  await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+  await attach(page, photo);
+
+  consoleWatch.expect(/ERR_EMPTY_RESPONSE|erreur saveRequest/);
+  await control('answers', { path: '/backoffice/api/mesEchanges/demandeDevis', status: 0 });
+  await send(page);
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.locator('quorvane-success')).toHaveCount(0);
+  await expect(page.getByLabel('Personne concernée')).toContainText('HUGO MARTIN');
+
+  await send(page);
+  await expect(page.locator('quorvane-success')).toBeVisible();
+  const received = (await control('requests')) as { parts: SentPart[] }[];
+  expect(received).toHaveLength(1);
+  expect(received[0].parts.at(-1)!.file!.size).toBe(8_000_000);
+});

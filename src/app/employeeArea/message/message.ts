@@ -30,11 +30,13 @@ import {
 } from './request-address';
 import { getCategoryList } from './request-lists';
 import { RequestService } from './request-service';
+import { SendProof } from './send-proof/send-proof';
+import { SendQuote } from './send-quote/send-quote';
 
 /** What members can ask for, and the form that the address names. Each form sends itself. */
 @Component({
   selector: 'quorvane-message',
-  imports: [AskQuestion, Page, RouterLink, TranslatePipe],
+  imports: [AskQuestion, Page, RouterLink, SendProof, SendQuote, TranslatePipe],
   templateUrl: './message.html',
   styleUrl: './message.scss',
   host: { tabindex: '-1' },

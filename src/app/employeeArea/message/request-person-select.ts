@@ -5,13 +5,13 @@ import { Field } from '@app/shell/field/field';
 import { Store } from '@ngrx/store';
 import type { RequestPerson } from './request-parts';
 
-/** Whom the request is about: the member or somebody covered with them. */
+/** Whom the request is about: the member or somebody covered with them. Always required. */
 @Component({
   selector: 'quorvane-request-person',
   imports: [Field, ReactiveFormsModule],
   template: `
     <quorvane-field [label]="label()">
-      <select [formControl]="control()">
+      <select required [formControl]="control()">
         <option [ngValue]="null"></option>
         @for (person of people; track person) {
           <option [ngValue]="person">

@@ -7,13 +7,13 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { requestsAddress } from './request-address';
 import type { RequestTypeOption } from './request-lists';
 
-/** What kind of proof, quote or question it is. */
+/** What kind of proof, quote or question it is; always required. */
 @Component({
   selector: 'quorvane-request-type',
   imports: [Field, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-field [label]="label()">
-      <select [formControl]="control()" (change)="showInAddress()">
+      <select required [formControl]="control()" (change)="showInAddress()">
         <!-- Apple's lists take their first entry for chosen when they open. -->
         @if (isApple) {
           <option value=""></option>

@@ -9,9 +9,8 @@ import {
 import { selectMember } from '@app/core/store/user-slice';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { isWithSanteclair } from './is-with-santeclair';
 import type { RequestCategoryId } from './request-lists';
-
-const santeclair = 1;
 
 /** Says in place of a form that its request has arrived. */
 @Component({
@@ -28,7 +27,7 @@ const santeclair = 1;
 export class Success {
   readonly currentCategoryId = input.required<RequestCategoryId>();
 
-  private readonly member = inject(Store).selectSignal(selectMember);
+  private readonly member = inject(Store).selectSignal(selectMember)()!.user;
 
   constructor() {
     // The button that had the focus is gone with the form.
@@ -37,9 +36,7 @@ export class Success {
   }
 
   protected text(): string {
-    const isForwarded =
-      this.currentCategoryId() === 'sendquote' &&
-      Number(this.member()?.user.partnerId) === santeclair;
+    const isForwarded = this.currentCategoryId() === 'sendquote' && isWithSanteclair(this.member);
     return `employeeArea.message.formSaved${isForwarded ? '.santeclair' : ''}`;
   }
 }

@@ -14,8 +14,9 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { TranslateService } from '@ngx-translate/core';
-import type { FilePondFile, FilePondOptions } from 'filepond';
+import { type FilePondFile, type FilePondOptions, find } from 'filepond';
 import { FilePondModule } from 'ngx-filepond';
+import { exhaustMap, filter, first, fromEvent, interval, tap } from 'rxjs';
 import type { RequestAttachment } from '../file-input/request-attachment';
 import { DropZoneLabels } from './drop-zone-labels';
 import './upload-plugins';
@@ -48,6 +49,9 @@ const defaults: DropZoneOptions = {
   pdfComponentExtraParams: '&toolbar=0&navpanes=0&view=FitH',
   fileValidateTypeLabelExpectedTypesMap: typeNames,
 };
+
+/** FilePond's status of a file that it does not take. */
+const refused = 8;
 
 const idleTexts = [
   'employeeArea.message.files.glisser',
@@ -95,6 +99,33 @@ export class DropZone implements OnInit {
       .stream(idleTexts)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((texts) => this.changeLabels(idleTexts.map((key) => texts[key])));
+    this.holdFormBack();
+  }
+
+  /** FilePond takes a moment over each file. A form sent meanwhile would go without it. */
+  private holdFormBack(): void {
+    const form = this.host.closest('form');
+    if (!form) return;
+    fromEvent(form, 'submit', { capture: true })
+      .pipe(
+        filter(() => this.isReading()),
+        tap((event) => {
+          event.preventDefault();
+          event.stopImmediatePropagation();
+        }),
+        exhaustMap(() => interval(50).pipe(first(() => !this.isReading()))),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => form.requestSubmit());
+  }
+
+  private isReading(): boolean {
+    const chooser = this.host.querySelector<HTMLInputElement>('.filepond--browser');
+    const zone = this.host.querySelector('.filepond--root');
+    const items = (zone && find(zone)?.getFiles()) ?? [];
+    return (
+      !!chooser?.value || items.some(({ id, status }) => status !== refused && !this.names.has(id))
+    );
   }
 
   protected addFile({ error, file }: { error: unknown; file: FilePondFile }): void {

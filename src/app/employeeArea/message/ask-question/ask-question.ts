@@ -46,9 +46,9 @@ export class AskQuestion implements OnChanges {
 
   protected readonly types = getAskQuestionTypeList(inject(PlatformService).isBenefits());
   protected readonly form = inject(NonNullableFormBuilder).group({
-    questionType: ['', required],
+    questionType: '',
     object: ['', required],
-    beneficiary: [null as RequestPerson | null, required],
+    beneficiary: null as RequestPerson | null,
     description: ['', required],
     files: [[] as RequestAttachment[]],
   });

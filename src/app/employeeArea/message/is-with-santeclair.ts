@@ -1,0 +1,4 @@
+import type { MemberUser } from '@app/core/member/member-user';
+
+/** This partner network answers its members' quotes itself. */
+export const isWithSanteclair = ({ partnerId }: MemberUser): boolean => Number(partnerId) === 1;
