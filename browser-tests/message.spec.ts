@@ -157,8 +157,8 @@ test('a form stands as before when the connection is lost, and goes out once', a
   await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
   await attach(page, photo);
 
-  consoleWatch.expect(/ERR_EMPTY_RESPONSE|erreur saveRequest/);
-  await control('answers', { path: '/backoffice/api/mesEchanges/demandeDevis', status: 0 });
+  consoleWatch.expect(/ERR_CONNECTION_RESET|erreur saveRequest/);
+  await page.route(/demandeDevis$/, (call) => call.abort('connectionreset'), { times: 1 });
   await send(page);
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.locator('quorvane-success')).toHaveCount(0);
