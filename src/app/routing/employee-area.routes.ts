@@ -6,6 +6,7 @@ import { informationRoutes } from './employee-area/information.routes';
 import { profileRoutes } from './employee-area/profile.routes';
 import { refundPdfRoutes, refundRoutes } from './employee-area/refund.routes';
 import { requestsRoutes } from './employee-area/requests.routes';
+import { legalTextsOnWeb } from './legal-text.routes';
 import { ReimbursementsResolver } from './reimbursements-resolver';
 import { UserResolver } from './user-resolver';
 import { UserRightsResolver } from './user-rights-resolver';
@@ -33,6 +34,7 @@ export default [
     children: [
       ...refundPdfRoutes,
       ...contentPdfRoutes,
+      legalTextsOnWeb,
       { path: '', component: EmployeeArea, children: framedPages },
     ],
   },

@@ -1,5 +1,5 @@
-import type { Routes } from '@angular/router';
-import { notAvailable } from './not-available-route';
+import type { Data, Route, Routes } from '@angular/router';
+import { dataProtectionRoute, legalTextsOnWeb, publicArea, termsRoute } from './legal-text.routes';
 
 const loginPage = () => import('../login/login').then((m) => m.Login);
 
@@ -22,17 +22,29 @@ const framedPages: Routes = [
     path: 'link-offline',
     loadComponent: () => import('../public/links/link-offline').then((m) => m.LinkOffline),
   },
+  {
+    path: 'claims',
+    loadComponent: () => import('../public/claims/claims').then((m) => m.Claims),
+  },
 ];
+
+/** A legal text in the phone app, outside the member area. */
+const phoneText = (text: Route, data: Data = {}): Route => ({
+  path: '',
+  data,
+  loadComponent: () => import('../public/phone-text-area').then((m) => m.PhoneTextArea),
+  children: [text],
+});
 
 export const publicRoutes: Routes = [
   {
     path: '',
-    loadComponent: () => import('../public/public-area').then((m) => m.PublicArea),
+    loadComponent: publicArea,
     children: framedPages,
   },
-  notAvailable('terms'),
-  notAvailable('claims'),
-  notAvailable('data-protection'),
+  legalTextsOnWeb,
+  phoneText(termsRoute, { alwaysHeader: true }),
+  phoneText(dataProtectionRoute),
   ...loginRoutes,
   {
     path: 'prevent-ie',

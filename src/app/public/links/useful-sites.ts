@@ -15,7 +15,7 @@ export const usefulSites: UsefulSite[] = [
   {
     address: 'https://annuairesante.ameli.fr',
     fr: {
-      heading: 'Avant de consulter un professionnel de santé, vérifiez ses tarifs !',
+      heading: 'Avant de consulter un professionnel de santé, vérifiez ses tarifs\u00a0!',
       text: 'L’annuaire santé de l’Assurance Maladie indique, pour chaque professionnel de santé, les actes qu’il pratique et ses tarifs moyens. Vous y voyez aussi s’il accepte la carte Vitale et s’il a adhéré à l’option de pratique tarifaire maîtrisée (OPTAM), qui limite les dépassements d’honoraires.',
     },
     en: {
@@ -50,7 +50,7 @@ export const usefulSites: UsefulSite[] = [
     forExpatriates: true,
     fr: {
       heading: 'La CFE, un site dédié aux expatriés',
-      text: 'La Caisse des Français de l’Étranger (CFE) est la sécurité sociale des Français qui vivent hors de France. Un salarié expatrié choisit les risques pour lesquels il s’y assure : maladie, maternité, invalidité, accident du travail ou vieillesse.',
+      text: 'La Caisse des Français de l’Étranger (CFE) est la sécurité sociale des Français qui vivent hors de France. Un salarié expatrié choisit les risques pour lesquels il s’y assure\u00a0: maladie, maternité, invalidité, accident du travail ou vieillesse.',
     },
     en: {
       heading: 'The CFE, a site dedicated to expats',

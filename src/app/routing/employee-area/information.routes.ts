@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { notAvailableToMember as notAvailable } from '../not-available-route';
+import { dataProtectionRoute, termsRoute } from '../legal-text.routes';
 
 /** Contact and legal pages inside the member area. */
 export const informationRoutes: Routes = [
@@ -11,6 +11,6 @@ export const informationRoutes: Routes = [
     path: 'link',
     loadComponent: () => import('@app/public/links/link').then((m) => m.Link),
   },
-  notAvailable('terms'),
-  notAvailable('data-protection'),
+  termsRoute,
+  dataProtectionRoute,
 ];

@@ -1,0 +1,13 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { complaintsAddress } from './complaints-address';
+
+@Component({
+  selector: 'quorvane-claims-fr',
+  templateUrl: './claims-fr.html',
+  styleUrls: ['../legal-text.scss', './claims.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ClaimsFr {
+  protected readonly address = complaintsAddress(inject(SETTINGS).company);
+}
