@@ -174,8 +174,9 @@ export class PlatformService {
       setTimeout(() => this.window.open(address, '_top', 'location=yes'), 50);
     } else if (this.isAndroid()) {
       this.window.open(address, '_blank', 'location=yes');
-    } else {
-      this.window.open(address, newTab ? '_blank' : '_self');
+    } else if (!newTab || !this.window.open(address, '_blank')) {
+      // Browsers refuse a new tab when the press that asked for it is long past.
+      this.window.open(address, '_self');
     }
   }
 

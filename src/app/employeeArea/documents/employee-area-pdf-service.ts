@@ -6,6 +6,7 @@ import { EMPTY, type Observable, catchError, firstValueFrom, map, merge, scan } 
 import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { toServiceResult } from '@app/core/http/service-result';
+import { markExplained } from '@app/core/http/was-explained';
 import { ErrorService } from '@app/core/popup/error-service';
 import { DocumentService } from '@app/core/reference/document-service';
 import { isTrue } from '@app/core/reference/values';
@@ -134,7 +135,10 @@ export class EmployeeAreaPdfService {
   async getPdf(type: string, kind: 'benefits' | '' = '') {
     const owner = kind === 'benefits' ? `hr/userId/${this.loginN9()}` : this.loginN9();
     const result = await this.fetch(`${documents}/${owner}/type/${pathSegment(type)}`);
-    if (!result.success) this.errors.httpError(result.data);
+    if (!result.success) {
+      this.errors.httpError(result.data);
+      markExplained(result.data as HttpErrorResponse);
+    }
     return result;
   }
 

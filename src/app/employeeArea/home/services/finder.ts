@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { EMPTY, catchError, switchMap } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { Field } from '@app/shell/field/field';
+import { devicePosition } from '../network/device-position';
+import { GeoLocationService } from '../network/geo-location-service';
+import { type Speciality, groupSpecialities } from '../network/speciality';
+
+/** Searches the member's partner network for health professionals, on its own pages. */
+@Component({
+  selector: 'quorvane-service-finder',
+  imports: [Field, ReactiveFormsModule, TranslatePipe],
+  templateUrl: './finder.html',
+  styleUrl: './finder.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Finder {
+  readonly partnerId = input.required<string>();
+
+  private readonly locations = inject(GeoLocationService);
+  private readonly platform = inject(PlatformService);
+  private readonly language = inject(TranslateService).currentLang;
+
+  // Without its lists the page does without the finder, and says nothing.
+  private readonly load = screenLoad(
+    () => ({ partnerId: this.partnerId(), language: this.language() }),
+    ({ partnerId }) =>
+      this.locations.getSpecialityList(partnerId).then(
+        ({ specialityList = [] }) => ({ success: true, data: groupSpecialities(specialityList) }),
+        () => ({ success: true, data: [] }),
+      ),
+    { spinner: false },
+  );
+  /** Undefined while they load. */
+  protected readonly groups = this.load.answer;
+  protected readonly isShown = computed(() => this.groups()?.length !== 0);
+  protected readonly speciality = new FormControl<Speciality | null>(null);
+  private readonly mapKey = toSignal(
+    toObservable(this.partnerId).pipe(
+      switchMap((partnerId) => (partnerId === '2' ? this.locations.getKaliviaApiKey() : EMPTY)),
+      catchError(() => EMPTY),
+    ),
+  );
+
+  protected async changeSpecialityGeoloc(): Promise<void> {
+    const url = this.speciality.value?.url;
+    if (!url) return;
+    if (this.partnerId() === '2') {
+      this.locations.openNetworkMap(this.mapKey());
+    } else if (this.partnerId() === '3' && !this.platform.isAppMobile()) {
+      const position = await devicePosition();
+      const place = position ? `&lat=${position.latitude}&lon=${position.longitude}` : '';
+      this.platform.openUrlInExternalBrowser(url + place, true);
+    } else {
+      this.platform.openUrlInExternalBrowser(url, true);
+    }
+  }
+}

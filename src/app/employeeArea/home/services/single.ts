@@ -1,0 +1,89 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { capitalizeFirstLetter } from '@app/core/reference/texts';
+import { selectLivret, selectServices } from '@app/core/store/slices';
+import { selectMember } from '@app/core/store/user-slice';
+import { EmployeeAreaService } from '@app/employeeArea/documents/employee-area-service';
+import { DocumentTile } from '@app/shell/document-tile/document-tile';
+import { Page } from '@app/shell/page/page';
+import { AvailableFrom } from '../network/available-from';
+import { hasStarted } from '../network/member-network';
+import { Finder } from './finder';
+import { networkSearch } from './network-search';
+import { quoteTarget } from './quote-target';
+import { ServiceService } from './service-service';
+
+/** One category of services, in blades that the back office fills. */
+@Component({
+  selector: 'quorvane-single',
+  imports: [AvailableFrom, DocumentTile, Finder, Page, TranslatePipe],
+  templateUrl: './single.html',
+  styleUrl: './single.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Single {
+  readonly slug = input.required<string>();
+
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly service = inject(ServiceService);
+  private readonly employeeArea = inject(EmployeeAreaService);
+  private readonly platform = inject(PlatformService);
+  private readonly categories = this.store.selectSignal(selectServices);
+  private readonly livret = this.store.selectSignal(selectLivret);
+  private readonly person = this.store.selectSignal(selectMember);
+
+  protected readonly isAppMobile = this.platform.isAppMobile();
+  protected readonly member = computed(() => this.person()?.user);
+  protected readonly isAvailable = computed(() => {
+    const member = this.member();
+    return !member || hasStarted(member, new Date());
+  });
+
+  /** A category that is not published, or cannot be had, shows its title alone. */
+  private readonly load = screenLoad(
+    () => (this.isAvailable() ? this.slug() : undefined),
+    async (slug) => ({ success: true, data: { slug, ...(await this.read(slug)) } }),
+  );
+  /** Empty while another category is on its way. */
+  private readonly shown = computed(() => {
+    const answer = this.load.answer();
+    return answer?.slug === this.slug() ? answer : undefined;
+  });
+  protected readonly content = computed(() => this.shown()?.content);
+  protected readonly heading = computed(() => {
+    const known = this.categories().services?.data.find(({ slug }) => slug === this.slug());
+    return capitalizeFirstLetter((this.shown()?.category ?? known)?.name);
+  });
+  protected readonly networkSearch = computed(() =>
+    networkSearch(this.content()?.network, this.slug()),
+  );
+  protected readonly logo = computed(() =>
+    this.networkSearch() ? 'assets/images/dashboard/mysanteclair.svg' : this.content()?.logo,
+  );
+  protected readonly hasBooklet = computed(
+    () => this.content()?.garantieActive === true && this.livret().livret === true,
+  );
+
+  protected readonly openBooklet = () => this.employeeArea.openWelcomeDocument();
+
+  protected quoteButton(link: string): void {
+    const target = quoteTarget(link);
+    if (target) void this.router.navigate(target);
+    else this.platform.openUrlInExternalBrowser(link);
+  }
+
+  private async read(slug: string) {
+    const category = await this.service.getCategoryTypeBySlug(slug);
+    if (!category?.id) return {};
+    const { id } = category;
+    const { success, data } = await (this.platform.isBenefits()
+      ? this.service.getContentByCategoryTypeForBenefits({ id })
+      : this.service.getContentByCategoryType({ id }));
+    return { category, content: success ? data : undefined };
+  }
+}
