@@ -19,7 +19,7 @@ test(
     await checkAccessibility(page);
 
     await openSignedIn(page, 'claire.martin@exemple.fr', beneficiaries);
-    await expect(main.getByRole('heading', { level: 2 })).toHaveText([
+    await expect(main.locator('summary strong')).toHaveText([
       'JULIEN MARTIN',
       'HUGO MARTIN',
       'JEANNE MARTIN',

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { LivretResolver } from '../livret-resolver';
 import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 const identity = () =>
@@ -11,7 +10,6 @@ export const profileRoutes: Routes = [
     path: 'mes-informations',
     loadComponent: () =>
       import('@app/employeeArea/profile/contract/mutuelle').then((m) => m.Mutuelle),
-    resolve: { livret: LivretResolver },
   },
   {
     path: 'mes-documents',

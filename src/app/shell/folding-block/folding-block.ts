@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 
 /**
  * A block that its head opens and closes; its host can do both through `open`. What is typed inside
- * stays while it is closed.
+ * stays while it is closed. An element marked `footer` stands below and is always in sight.
  *
  *     <quorvane-folding-block heading="Mon premier enfant" person="Manon" [done]="ok" [(open)]="isOpen">
  */

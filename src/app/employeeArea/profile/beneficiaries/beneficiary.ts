@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { selectMember } from '@app/core/store/user-slice';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import { Page } from '@app/shell/page/page';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -11,7 +12,7 @@ import { TeletransmissionStatus } from '../teletransmission-status';
 /** Who else is covered by the member's contract. */
 @Component({
   selector: 'quorvane-beneficiary',
-  imports: [Page, RouterLink, TeletransmissionStatus, TranslatePipe],
+  imports: [FoldingBlock, Page, RouterLink, TeletransmissionStatus, TranslatePipe],
   templateUrl: './beneficiary.html',
   styleUrl: './beneficiary.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { selectLivret } from '@app/core/store/slices';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 
 /** Opens the booklet of guarantees, for all but the members who are known to have none. */
@@ -21,6 +22,11 @@ import { EmployeeAreaService } from '../../documents/employee-area-service';
 export class LinkLivretGarantie {
   private readonly employeeArea = inject(EmployeeAreaService);
   protected readonly livret = inject(Store).selectSignal(selectLivret);
+
+  constructor() {
+    const documents = inject(EmployeeAreaPdfService);
+    if (this.livret().livret === null) void documents.isWelcomeDocumentExist();
+  }
 
   protected open(): void {
     void this.employeeArea.openWelcomeDocument();
