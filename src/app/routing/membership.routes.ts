@@ -1,20 +1,12 @@
 import type { Routes } from '@angular/router';
-import { notAvailable } from './not-available-route';
-import { UserResolver } from './user-resolver';
+import { MembershipArea } from '@app/membership/membership-area';
+import { membershipEndRoutes, signatureRoutes } from './membership-ends';
+import { memberStepRoutes } from './membership-steps';
 
-const resolve = { user: UserResolver };
-
-const routes: Routes = [
-  notAvailable('etape/ma-mutuelle', { resolve }),
-  notAvailable('etape/mon-identite', { resolve }),
-  notAvailable('etape/mes-beneficiaires', { resolve }),
-  notAvailable('etape/mes-coordonnees-bancaires', { resolve }),
-  notAvailable('etape/validation', { resolve }),
-  notAvailable('yousign'),
-  notAvailable('yousign-redirect/:isSuccess'),
-  notAvailable('success'),
-  notAvailable('cancel'),
-  notAvailable('closed-hierarchy'),
-];
-
-export default routes;
+export default [
+  {
+    path: '',
+    component: MembershipArea,
+    children: [...memberStepRoutes, ...signatureRoutes, ...membershipEndRoutes],
+  },
+] satisfies Routes;

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { ClosedHierarchiesService } from '@app/membership/session/closed-hierarchies-service';
 import { MembershipAuthentificationService } from '@app/membership/session/membership-authentification-service';
 import { MembershipUserService } from '@app/membership/session/membership-user-service';
 import { LoginPage } from './login-page';
@@ -13,6 +14,7 @@ export class MembershipSignIn {
   private readonly authentification = inject(AuthentificationService);
   private readonly users = inject(MembershipUserService);
   private readonly steps = inject(MembershipAuthentificationService);
+  private readonly closedHierarchies = inject(ClosedHierarchiesService);
   private readonly errors = inject(ErrorService);
   private readonly storage = inject(LocalStorageService);
 
@@ -41,6 +43,7 @@ export class MembershipSignIn {
         const result = await page.unlessLeft(this.users.getUser(login, false));
         if (!result?.success) throw result;
         await page.unlessLeft(this.users.getConsoleCms());
+        if (this.closedHierarchies.redirectIfHierarchyClosed(result.user, false)) return;
         const isOpen = await this.steps.stepRedirection(result.user, false);
         if (!isOpen) page.message.set('serverFailed');
       } catch (failure) {

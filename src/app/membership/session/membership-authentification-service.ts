@@ -1,36 +1,37 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import type { MembershipUser } from './membership-user';
-
-/** The step after the last one saved, in the enrolment area and in the HR area. */
-const steps = [
-  { member: 'ma-mutuelle', hr: 'contract' },
-  { member: 'mon-identite', hr: 'information' },
-  { member: 'mes-beneficiaires', hr: 'beneficiary' },
-  { member: 'mes-coordonnees-bancaires', hr: 'bank' },
-  { member: 'validation', hr: 'validation' },
-  { member: 'validation', hr: 'validation' },
-];
+import { TranslateService } from '@ngx-translate/core';
+import { UIService } from '@app/core/popup/ui-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { pathOf } from '@app/shell/current-address';
+import type { MembershipUser } from '../record/membership-user';
+import { ClosedHierarchiesService } from './closed-hierarchies-service';
+import { isOutOfTurn, nextStep } from './membership-steps';
 
 /** Resumes an enrolment where it was left. */
 @Injectable({ providedIn: 'root' })
 export class MembershipAuthentificationService {
   private readonly router = inject(Router);
+  private readonly closedHierarchies = inject(ClosedHierarchiesService);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
 
   /** Whether the step has opened. */
   stepRedirection(user: MembershipUser, isHr: boolean): Promise<boolean> {
     return this.router.navigateByUrl(nextStep(user, isHr));
   }
-}
 
-export function nextStep(
-  { step = 0, isDispense, employeeId }: MembershipUser,
-  isHr: boolean,
-): string {
-  const next = steps[step] ?? steps[0];
-  if (isHr) return `/mon-espace-drh/adhesion/${encodeURIComponent(employeeId)}/${next.hr}`;
-  if (!isDispense) return `/espace-adhesion/etape/${next.member}`;
-  return step === 1 || step === 2
-    ? '/dispense/mes-informations'
-    : `/espace-adhesion/etape/${steps[0].member}`;
+  /** Leads away from a step that is not the person's to open, counted from 1. */
+  checkStep(stepNumber: number, user: MembershipUser, isHr: boolean): void {
+    if (this.closedHierarchies.redirectIfHierarchyClosed(user, isHr)) return;
+    const path = pathOf(this.router.url);
+    if (isOutOfTurn(stepNumber, user, isHr, path)) void this.stepRedirection(user, isHr);
+  }
+
+  /** There is nothing left to do for somebody who has signed. */
+  endAfterSignature(): void {
+    const message: string = this.translate.instant('membership.yousign.isfinished.texte');
+    this.ui.showAlert('', message, () => this.authentification.clearSession(false));
+  }
 }

@@ -6,8 +6,9 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectUser } from '@app/core/store/user-slice';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
-import type { MembershipUser } from './membership-user';
-import { nextStep } from './membership-authentification-service';
+import type { MembershipUser } from '../record/membership-user';
+import { ClosedHierarchiesService } from './closed-hierarchies-service';
+import { isOutOfTurn, nextStep } from './membership-steps';
 import { MembershipUserService } from './membership-user-service';
 
 describe('an enrolment', () => {
@@ -43,21 +44,22 @@ describe('an enrolment', () => {
       success: true,
       user: { step: 2, isDispense: false, contract: { company: 'Atelier' } },
     });
-    expect(await stored()).toBe(await load);
+    expect(await stored()).toEqual(await load);
     expect(JSON.parse(storage.getData('middlewareMembershipUser'))).toEqual(record);
   });
 
-  it('without a record or a company name changes nothing in the store', async () => {
+  it('without a record changes nothing, without a company name lacks only that', async () => {
     const unknown = firstValueFrom(users.getUser('nobody', false));
     await answer('/backoffice/api/membership/nobody', {});
     expect(await unknown).toEqual({ success: false, data: {} });
+    expect(await stored()).toBeNull();
 
     const nameless = firstValueFrom(users.getUser('claire', true));
     await answer('/backoffice/api/membership/claire', record);
     await answer('/backoffice/api/hierarchy/', null, 500);
-    expect(await nameless).toBeUndefined();
+    expect(await nameless).toMatchObject({ user: { step: 2, contract: { company: '' } } });
     expect(httpError).toHaveBeenCalledOnce();
-    expect(await stored()).toBeNull();
+    expect(await stored()).toEqual(await nameless);
   });
 
   it('greets with the words of the company, or with those for all', async () => {
@@ -89,5 +91,30 @@ describe('an enrolment', () => {
     const user = { employeeId: 'claire', step, isDispense } as MembershipUser;
     expect(nextStep(user, false)).toBe(member);
     expect(nextStep(user, true)).toBe(`/mon-espace-drh/adhesion/claire/${hr}`);
+  });
+
+  it.each([
+    [2, 1, true, '/dispense/mes-informations', false],
+    [2, 1, false, '/dispense/mes-informations', true],
+    [4, 2, false, '/espace-adhesion/etape/mes-coordonnees-bancaires', true],
+    [4, 3, false, '/espace-adhesion/etape/mes-coordonnees-bancaires', false],
+    [2, 1, true, '/espace-adhesion/etape/mon-identite', true],
+  ])(
+    'step %i after step %i (exemption: %s) at %s is out of turn: %s',
+    (opened, step, isDispense, path, expected) => {
+      const user = { employeeId: 'claire', step, isDispense } as MembershipUser;
+      expect(isOutOfTurn(opened, user, false, path)).toBe(expected);
+    },
+  );
+
+  it('is closed for a company whose number is listed, with or without its zeros', () => {
+    const closed = TestBed.inject(ClosedHierarchiesService);
+    vi.spyOn(closed, 'getClosedHierarchies').mockReturnValue({ '00001234': 'Closed' });
+    expect(['1234', '000001234', '12345', ''].map((id) => closed.getClosedMessage(id))).toEqual([
+      'Closed',
+      'Closed',
+      null,
+      null,
+    ]);
   });
 });

@@ -2,15 +2,20 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, catchError, defer, firstValueFrom, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, catchError, defer, firstValueFrom, map, of, switchMap } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
+import { toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { ContractService } from '@app/core/reference/contract-service';
+import { DocumentService } from '@app/core/reference/document-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { setUser } from '@app/core/store/user-slice';
-import type { MembershipRecord, MembershipUserPayload } from './membership-user';
+import type { MembershipRecord } from '../record/membership-record';
+import type { MembershipUserPayload } from '../record/membership-user';
+import { readEnrolment } from '../record/read-enrolment';
+import { WorkingCopy } from '../record/working-copy';
 
 /** What the company wants its employees to read while they enrol. */
 interface HierarchyCustomization {
@@ -20,37 +25,37 @@ interface HierarchyCustomization {
   monthlyDebitMsg2?: string;
 }
 
-/** Loads the enrolment of an invited employee. */
+/** Loads the enrolment of an invited employee, and what the company says to its employees. */
 @Injectable({ providedIn: 'root' })
 export class MembershipUserService {
   private readonly http = inject(HttpClient);
   private readonly storage = inject(LocalStorageService);
+  private readonly workingCopy = inject(WorkingCopy);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
   private readonly userService = inject(UserService);
   private readonly contracts = inject(ContractService);
+  private readonly documents = inject(DocumentService);
   private readonly errors = inject(ErrorService);
 
-  /** Emits once: the enrolment now in the store, the answer that held none, or nothing. */
+  /** Emits once: the enrolment now in the store, or the answer that held none. */
   getUser(
     login: string,
     withCompany: boolean,
-  ): Observable<MembershipUserPayload | { success: false; data: unknown } | undefined> {
+  ): Observable<MembershipUserPayload | { success: false; data: unknown }> {
     return defer(() => {
       const area = this.userService.isDrhUser() ? 'drh/membership' : 'membership';
-      return this.http.get<MembershipRecord | null>(
+      return this.http.get<Partial<MembershipRecord> | null>(
         `/backoffice/api/${area}/${pathSegment(login)}`,
         apiOptions(),
       );
     }).pipe(
       switchMap((record) => {
-        if (!record?.beneficiaires) return of({ success: false as const, data: record });
-        this.storage.saveData('middlewareMembershipUser', record);
-        const payload = readEnrolment(record, login);
+        if (!isEnrolment(record)) return of({ success: false as const, data: record });
+        this.workingCopy.write(record);
+        const payload = this.read(record, login);
+        this.store.dispatch(setUser({ user: payload }));
         return withCompany ? this.addCompany(payload) : of(payload);
-      }),
-      tap((payload) => {
-        if (payload?.success) this.store.dispatch(setUser({ user: payload }));
       }),
     );
   }
@@ -74,37 +79,48 @@ export class MembershipUserService {
     });
   }
 
-  private addCompany(
-    payload: MembershipUserPayload,
-  ): Observable<MembershipUserPayload | undefined> {
+  /** The company's welcome booklet, a PDF as Base64 text. */
+  getLivretAccueil(login: string) {
+    return toServiceResult(
+      firstValueFrom(
+        this.http.get(`/backoffice/api/documents/hr/${pathSegment(login.toLowerCase())}/welcome`, {
+          ...apiOptions(),
+          responseType: 'text',
+        }),
+      ),
+    );
+  }
+
+  isLivretAccueilExist(login: string) {
+    return toServiceResult(this.documents.verifierExistenceLivretAccueil(login));
+  }
+
+  private read(record: MembershipRecord, employeeId: string): MembershipUserPayload {
+    return readEnrolment(record, {
+      employeeId,
+      isBenefits: this.userService.isBenefitsUser(),
+      welcomeMessage: this.storage.getData('welcomeMessage'),
+      getFrequence: (code) => this.contracts.getFrequence(code),
+    });
+  }
+
+  /** A company without a readable name costs the enrolment nothing else. */
+  private addCompany(payload: MembershipUserPayload): Observable<MembershipUserPayload> {
     const { idHierarchie, niveau, user } = payload;
     return defer(() => this.contracts.getNomEntreprise(idHierarchie, niveau)).pipe(
-      map((company) => ({
-        ...payload,
-        user: { ...user, contract: { ...user.contract, company } },
-      })),
+      map((company) => {
+        const named = { ...payload, user: { ...user, contract: { ...user.contract, company } } };
+        this.store.dispatch(setUser({ user: named }));
+        return named;
+      }),
       catchError((failure) => {
         this.errors.httpError(failure);
-        return of(undefined);
+        return of(payload);
       }),
     );
   }
 }
 
-function readEnrolment(
-  { demande = {}, misc = {} }: MembershipRecord,
-  employeeId: string,
-): MembershipUserPayload {
-  const { idHierarchie = '', niveau = '', produit = '' } = demande;
-  return {
-    success: true,
-    user: {
-      employeeId,
-      ...(misc.state && { step: misc.state }),
-      isDispense: misc.isDispense === true,
-      contract: { idHierarchy: idHierarchie, contractId: produit, company: '' },
-    },
-    idHierarchie,
-    niveau,
-  };
+function isEnrolment(record: Partial<MembershipRecord> | null): record is MembershipRecord {
+  return !!record?.beneficiaires;
 }

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
+import { hrStepRoutes } from '../membership-steps';
 import { notAvailable } from '../not-available-route';
-import { UserResolver } from '../user-resolver';
 
 /** Employees who join, leave or change, and the end of the company's contract. */
 export const movementsRoutes: Routes = [
@@ -15,12 +15,11 @@ export const movementsRoutes: Routes = [
     title: 'Radiation par num SS',
   }),
   notAvailable('pre-adhesion', { title: 'Pré-adhésion' }),
-  notAvailable('adhesion/:adherentLogin', { title: 'Adhésion' }),
-  ...['contract', 'information', 'beneficiary', 'bank', 'validation'].map((step) =>
-    notAvailable(`adhesion/:adherentLogin/${step}`, {
-      title: 'Adhésion',
-      resolve: { user: UserResolver },
-    }),
-  ),
+  {
+    path: 'adhesion/:adherentLogin',
+    title: 'Adhésion',
+    loadComponent: () => import('@app/membership/adhesion/adhesion').then((m) => m.Adhesion),
+    children: [{ path: '', pathMatch: 'full', children: [] }, ...hrStepRoutes],
+  },
   notAvailable('resiliation'),
 ];

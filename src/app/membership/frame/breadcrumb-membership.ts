@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
+import { Steps } from '@app/shell/steps/steps';
+import { selectEnrolment } from '../record/select-enrolment';
+import type { StepNumber } from '../session/membership-steps';
+import { stepTrail } from './step-trail';
+
+/** Greets the person, and shows how far the enrolment has come. */
+@Component({
+  selector: 'quorvane-breadcrumb-membership',
+  imports: [FirstLetterUppercase, Steps, TranslatePipe],
+  template: `
+    @if (user(); as user) {
+      @if (user.welcomeMessage) {
+        <div class="welcome">
+          <strong>
+            {{ 'membership.welcomeTitle.hello' | translate }}
+            {{ user.civility.firstname | firstLetterUppercase }} !
+          </strong>
+          <div [innerHTML]="user.welcomeMessage"></div>
+        </div>
+      }
+    }
+    <quorvane-steps [steps]="steps()" [current]="step()" />
+  `,
+  styleUrl: './breadcrumb-membership.scss',
+  host: { class: 'page-width' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BreadcrumbMembership {
+  /** The employee whom an HR manager enrols; an enrolling employee needs none. */
+  readonly employeeId = input('');
+  /** Number of the step on screen. */
+  readonly step = input.required<StepNumber>();
+
+  private readonly enrolment = inject(Store).selectSignal(selectEnrolment);
+  protected readonly user = computed(() => this.enrolment()?.user);
+  private readonly trail = stepTrail();
+  protected readonly steps = computed(() => this.trail(this.step(), this.employeeId()));
+}

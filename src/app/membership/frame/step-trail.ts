@@ -1,0 +1,15 @@
+import { inject } from '@angular/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import type { Step } from '@app/shell/steps/steps';
+import { type StepNumber, membershipSteps, stepAddress } from '../session/membership-steps';
+
+/** The steps as the trail shows them: those behind the current one are open, the others locked. */
+export function stepTrail(): (current: StepNumber, employeeId?: string) => Step[] {
+  const isHr = inject(PlatformService).isDrhPlatform();
+  return (current, employeeId = '') =>
+    membershipSteps.map(({ label, hrLabel }, index) => ({
+      label: isHr ? hrLabel : label,
+      link: stepAddress((index + 1) as StepNumber, employeeId, isHr),
+      isLocked: index + 1 > current,
+    }));
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { currentAddress, pathOf } from '@app/shell/current-address';
+import { Frame } from '@app/shell/frame/frame';
+import { BreadcrumbFooter } from './frame/breadcrumb-footer';
+import { BreadcrumbMembership } from './frame/breadcrumb-membership';
+import { FooterMembership } from './frame/footer-membership';
+import { HeaderMembership } from './frame/header-membership';
+import { stepOf } from './session/membership-steps';
+
+/** These ask for nothing that would have to be explained. */
+const pagesWithoutMention = /\/(closed-hierarchy|yousign)$/;
+
+/** The frame of the enrolment and the exemption. The trail of steps shows around the steps alone. */
+@Component({
+  selector: 'quorvane-membership-area',
+  imports: [BreadcrumbFooter, BreadcrumbMembership, FooterMembership, Frame, HeaderMembership],
+  template: `
+    <quorvane-frame>
+      <quorvane-header-membership header [isDispenseHeader]="isDispense()" />
+      @if (step(); as step) {
+        <quorvane-breadcrumb-membership header [step]="step" />
+      }
+      @if (step(); as step) {
+        <quorvane-breadcrumb-footer [step]="step" />
+      }
+      @if (!isAppMobile) {
+        <quorvane-footer-membership [showMention]="showMention()" />
+      }
+    </quorvane-frame>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MembershipArea {
+  private readonly address = currentAddress();
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+  protected readonly isDispense = computed(() => this.address().startsWith('/dispense'));
+  protected readonly step = computed(() => stepOf(pathOf(this.address())));
+  protected readonly showMention = computed(
+    () => !pagesWithoutMention.test(pathOf(this.address())),
+  );
+}

@@ -1,0 +1,110 @@
+import type {
+  ChildType,
+  MembershipBeneficiaryEntry,
+  MembershipMisc,
+  MembershipRecord,
+} from './membership-record';
+
+/** Somebody of the family as the first step lists them: the partner, then the children. */
+export interface FamilyPersonEntry {
+  type: 'C' | 'E';
+  /** Both empty for somebody who was added just now. */
+  firstname: string;
+  lastname: string;
+  /** "YYYY-MM-DD" */
+  birthdate: string;
+}
+
+export interface PlanForm {
+  familyComposition: 'nobody' | 'partner' | 'children' | 'partnerAndChildren';
+  /** "1" or "0" */
+  partnerIsActive: string;
+  partnerHasMutuelle: string;
+}
+
+export interface ChosenProduct {
+  idProduit: string | number;
+  /** In cents. */
+  price: number;
+  frequence: string;
+}
+
+/** The record after the first step, with the family as it is now. */
+export function savePlan(
+  record: MembershipRecord,
+  form: PlanForm,
+  { idProduit, price, frequence }: ChosenProduct,
+  people: FamilyPersonEntry[],
+): MembershipRecord {
+  const { familyComposition: composition } = form;
+  const hasPartner = composition === 'partner' || composition === 'partnerAndChildren';
+  const hasChildren = composition === 'children' || composition === 'partnerAndChildren';
+  const formerPartner = record.beneficiaires.find(({ type }) => type === 'C');
+  const partner = hasPartner ? people.find(({ type }) => type === 'C') : undefined;
+  const children = matchChildren(record, hasChildren ? people : []);
+  return {
+    ...record,
+    demande: { ...record.demande, produit: idProduit },
+    beneficiaires: [
+      ...record.beneficiaires.filter(({ type }) => type === 'A'),
+      ...(partner
+        ? [{ ...formerPartner, type: 'C' as const, dateNaissance: partner.birthdate }]
+        : []),
+      ...children.map(({ entry }) => entry),
+    ],
+    ...(partner && !formerPartner && { conjoint: { ...record.conjoint, present: true } }),
+    misc: {
+      ...record.misc,
+      ...renumberNotes(record.misc, children),
+      state: 1,
+      isDispense: false,
+      product: { price, frequence },
+      partner: {
+        isActive: partner ? form.partnerIsActive : '',
+        hasMutuelle: partner ? form.partnerHasMutuelle : '',
+      },
+    },
+  };
+}
+
+interface MatchedChild {
+  entry: MembershipBeneficiaryEntry;
+  formerType?: string;
+}
+
+/** Children who are in the record already keep their data under their new number. */
+function matchChildren({ beneficiaires }: MembershipRecord, people: FamilyPersonEntry[]) {
+  const known = beneficiaires.filter(({ type }) => type !== 'A' && type !== 'C');
+  return people
+    .filter(({ type }) => type === 'E')
+    .map(({ firstname, lastname, birthdate }, index): MatchedChild => {
+      const place = known.findIndex(
+        ({ prenom, nom }) => !!firstname && !!lastname && prenom === firstname && nom === lastname,
+      );
+      const [former] = place < 0 ? [] : known.splice(place, 1);
+      const type: ChildType = `E${String(index + 1).padStart(2, '0')}`;
+      return { entry: { ...former, type, dateNaissance: birthdate }, formerType: former?.type };
+    });
+}
+
+/** What the client has noted about each child moves with its number. */
+function renumberNotes(
+  { beneficiaryAttachment = {}, beneficiaryPhoneCodeList = {} }: MembershipMisc = {},
+  children: MatchedChild[],
+): Pick<MembershipMisc, 'beneficiaryAttachment' | 'beneficiaryPhoneCodeList'> {
+  const { A, C } = beneficiaryPhoneCodeList;
+  const moved = <Note>(notes: Record<string, Note>) =>
+    Object.fromEntries(
+      children.flatMap(({ entry, formerType = '' }) =>
+        notes[formerType] ? [[entry.type, notes[formerType]]] : [],
+      ),
+    );
+  return {
+    beneficiaryAttachment: moved(beneficiaryAttachment),
+    beneficiaryPhoneCodeList: {
+      ...(A && { A }),
+      ...(C && { C }),
+      ...moved(beneficiaryPhoneCodeList),
+    },
+  };
+}

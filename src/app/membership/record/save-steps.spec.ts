@@ -1,0 +1,229 @@
+import type { MembershipRecord } from './membership-record';
+import { type BankForm, saveBank } from './save-bank';
+import { type BeneficiaryForm, saveBeneficiary } from './save-beneficiary';
+import { type IdentityForm, saveIdentity } from './save-identity';
+import { type PlanForm, savePlan } from './save-plan';
+
+const member = { isHr: false, isBenefits: false };
+const address = {
+  number: '1',
+  street: 'RUE X',
+  street2: '',
+  label: '',
+  city: 'LILLE',
+  zipcode: '59000',
+  country: 'FRANCE',
+};
+const contact = {
+  email: 'a@b.fr',
+  mobileCountry: '33',
+  mobile: '06 12 34 56 78',
+  phoneCountry: '',
+  phone: '',
+  alertSms: true,
+};
+const civility = {
+  type: 'M',
+  firstname: 'LUC',
+  lastname: 'GIRARD',
+  maindenname: '',
+  birthdate: '1985-03-12',
+};
+
+const record: MembershipRecord = {
+  beneficiaires: [
+    { type: 'A', prenom: 'NICOLAS', adresse: { localite: 'LILLE', bureauDistributeur: 'LILLE' } },
+    { type: 'E01', prenom: 'MANON', nom: 'GIRARD', statusEnfant: 'E' },
+    { type: 'E02', prenom: 'THEO', nom: 'GIRARD', statusEnfant: 'L' },
+  ],
+  misc: {
+    state: 3,
+    product: { price: 4250, frequence: 'M' },
+    beneficiaryAttachment: { E01: { attachment: { A: true } } },
+    beneficiaryPhoneCodeList: { E02: { mobile: '32', phone: '' } },
+  },
+};
+
+describe('the plan step', () => {
+  const save = (familyComposition: PlanForm['familyComposition'], names: string[]) =>
+    savePlan(
+      record,
+      { familyComposition, partnerIsActive: '1', partnerHasMutuelle: '0' },
+      { idProduit: '320', price: 6180, frequence: 'M' },
+      [
+        { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
+        ...names.map((firstname) => ({
+          type: 'E' as const,
+          firstname,
+          lastname: firstname && 'GIRARD',
+          birthdate: '2012-01-01',
+        })),
+      ],
+    );
+
+  it('keeps what is known of the children when their order changes', () => {
+    const { beneficiaires, misc, conjoint } = save('partnerAndChildren', ['THEO', 'MANON', '']);
+    expect(beneficiaires).toMatchObject([
+      { type: 'A' },
+      { type: 'C', dateNaissance: '1986-01-01' },
+      { type: 'E01', prenom: 'THEO', statusEnfant: 'L' },
+      { type: 'E02', prenom: 'MANON', statusEnfant: 'E' },
+      { type: 'E03', dateNaissance: '2012-01-01' },
+    ]);
+    expect(misc).toMatchObject({
+      state: 1,
+      partner: { isActive: '1', hasMutuelle: '0' },
+      beneficiaryAttachment: { E02: { attachment: { A: true } } },
+      beneficiaryPhoneCodeList: { E01: { mobile: '32' } },
+    });
+    expect(conjoint).toEqual({ present: true });
+  });
+
+  it('drops a family that is no longer there', () => {
+    const { beneficiaires, misc } = save('nobody', ['THEO']);
+    expect(beneficiaires.map(({ type }) => type)).toEqual(['A']);
+    expect(misc).toMatchObject({
+      partner: { isActive: '', hasMutuelle: '' },
+      beneficiaryAttachment: {},
+    });
+  });
+});
+
+describe('the identity step', () => {
+  const form: IdentityForm = {
+    civility: { ...civility, situation: 'T' },
+    salarie: { libellePole: 'A', matricule: '1' },
+    address: { ...address, city: 'PARIS' },
+    vip: { address },
+    contact: { ...contact, profesionnalEmail: 'pro@b.fr' },
+    cam: { number: '01 751', teletransmission: true },
+    alsacemoselle: 'true',
+  };
+
+  it('sends the insured as typed', () => {
+    const { beneficiaire, misc, salarie } = saveIdentity(record, form, { ...member, isHr: true });
+    expect(beneficiaire).toMatchObject({
+      prenom: 'LUC',
+      dateNaissance: '1985-03-12',
+      adresse: { voie: '1 RUE X', bureauDistributeur: 'PARIS', localite: 'PARIS' },
+      vip: { adresInetCoffre: 'pro@b.fr', adresse: { bureauDistributeur: 'LILLE' } },
+      telephonePortable: '+33612345678',
+      telephone: '',
+      emailPro: 'a@b.fr',
+      css: { regime: '01', caisse: '751' },
+      teletransmission: 'O',
+      codeCategorieSociale: 'AM',
+    });
+    expect(misc).toMatchObject({ state: 2, beneficiaryPhoneCodeList: { A: { mobile: '33' } } });
+    expect(salarie.validationInstantanee).toBe('N');
+  });
+
+  it('keeps the motive of an exemption', () => {
+    const motif = { codeMotif: 'CMC' };
+    const { misc } = saveIdentity(
+      record,
+      { ...form, dispense: { motif: JSON.stringify(motif) } },
+      member,
+    );
+    expect(misc.dispense).toEqual({ motif });
+  });
+});
+
+describe('the beneficiaries step', () => {
+  const form: BeneficiaryForm = {
+    civility,
+    sameAddress: true,
+    address,
+    contact,
+    socialSecurity: { number: '2 07 06 59 350 118 42', attachment: false },
+    cam: { number: '' },
+  };
+  const withPartner: MembershipRecord = {
+    ...record,
+    beneficiaires: [{ type: 'C', teletransmission: 'N', css: undefined }, ...record.beneficiaires],
+  };
+
+  it.each([
+    [
+      'C',
+      false,
+      { hasMutuelle: false },
+      { rattachement: 'N', teletransmission: 'O', clefSS: '42' },
+    ],
+    [
+      'C',
+      true,
+      { hasMutuelle: true },
+      { rattachement: 'O', teletransmission: 'N', idSS: undefined },
+    ],
+    ['E01', { NULL: true }, {}, { rattachement: '', teletransmission: 'O', idSS: '2070659350118' }],
+    ['E01', { C: true }, {}, { rattachement: 'C', teletransmission: 'N', idSS: undefined }],
+    ['E01', { A: true, C: true }, {}, { rattachement: 'M', teletransmission: 'O' }],
+    ['E01', { M: true }, {}, { rattachement: '', teletransmission: 'O' }],
+  ] as const)('attaches %s with %j', (type, attachment, answers, expected) => {
+    const { record: saved, body } = saveBeneficiary(
+      withPartner,
+      {
+        ...form,
+        civility: { ...civility, ...answers },
+        socialSecurity: { ...form.socialSecurity, attachment },
+      },
+      type,
+      true,
+      member,
+    );
+    expect(body.beneficiaire).toMatchObject({ ...expected, adresse: {}, emailPro: 'a@b.fr' });
+    expect(saved.beneficiaires.map((entry) => entry.type)).toEqual(['C', 'A', 'E01', 'E02']);
+    expect(saved.beneficiaires).toContain(body.beneficiaire);
+    if (type === 'C') expect(body.misc.partner?.hasMutuelle).toBe(answers.hasMutuelle ? '1' : '0');
+    else expect(body.misc.beneficiaryAttachment?.[type]).toEqual({ attachment });
+  });
+});
+
+describe('the bank step', () => {
+  const account = (bankNumber: string, accountFullname = '') => ({ bankNumber, accountFullname });
+  const form: BankForm = {
+    refund: {
+      ...account('fr76 1234'),
+      accountType: 'INSURED',
+      beneficiaryList: {
+        E01: { ...account('FR02', 'MANON'), hasSpecificContact: true },
+        E02: { ...account('FR03', 'THEO'), hasSpecificContact: false },
+      },
+    },
+    levy: { ...account('FR99', 'LEA'), accountType: 'OTHER' },
+    sameBankContact: false,
+  };
+  const holders = { INSURED: { fullname: 'NICOLAS GIRARD' } };
+  const levy = (record: MembershipRecord, sameBankContact: boolean, account = member) =>
+    saveBank(record, { ...form, sameBankContact }, holders, holders, account)
+      .infosBancairesCotisation;
+
+  it('sends an account for who has one', () => {
+    const { infosBancaires, misc } = saveBank(record, form, holders, holders, member);
+    expect(infosBancaires).toMatchObject([
+      { type: 'A', iban: 'FR761234', titulaire: 'NICOLAS GIRARD' },
+      { type: 'E01', iban: 'FR02', titulaire: 'MANON' },
+      { type: 'E02', iban: '', titulaire: '' },
+    ]);
+    expect(misc.bank).toEqual({ refundAccount: 'INSURED', levyAccount: 'OTHER' });
+  });
+
+  it('takes the levy from the account that was chosen, and none for a free contract or from HR', () => {
+    const free = { ...record, misc: {} };
+    expect(levy(record, false)).toMatchObject({
+      cpteTypCodCotis: 'B',
+      ibanPrelevement: 'FR99',
+      titulairePrelevement: 'LEA',
+    });
+    expect(levy(record, true)).toMatchObject({
+      ibanPrelevement: 'FR761234',
+      titulairePrelevement: 'NICOLAS GIRARD',
+    });
+    expect(levy(free, true)).toMatchObject({ cpteTypCodCotis: 'B', ibanPrelevement: '' });
+    expect(levy(record, true, { ...member, isHr: true })).toMatchObject({
+      cpteTypCodCotis: '',
+      ibanPrelevement: '',
+    });
+  });
+});

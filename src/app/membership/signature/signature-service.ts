@@ -1,0 +1,105 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+
+/** How the signer gets the code that the signature asks for. */
+export type SignatureChannel = 'SMS' | 'EMAIL';
+
+/** An open procedure at the signature service, in its words. */
+export interface YousignSession {
+  memberId: string;
+  /** Settings of the signing page, the way back included. */
+  signatureUiRedirectionId: string;
+}
+
+/** What HR knows of an employee who is to check and sign the enrolment. */
+export interface HrInvitationRequest {
+  lastname: string;
+  firstname: string;
+  socialsecurityNumber: string;
+  email: string;
+  civility: string;
+  /** The company that HR is working for. */
+  hierarchyCurrent: { id: string; nom: string };
+  /** The employee's login. */
+  login9: string;
+  niveau: string;
+}
+
+const openProcedure = 'yousign';
+
+/** The electronic signature that ends an enrolment or an exemption. */
+@Injectable({ providedIn: 'root' })
+export class SignatureService {
+  private readonly http = inject(HttpClient);
+  private readonly storage = inject(LocalStorageService);
+
+  async getYousignMethod(login: string): Promise<ServiceResult<SignatureChannel>> {
+    const result = await send(
+      this.http.get<{ signatureCodeSendingMode?: string } | null>(channelOf(login), apiOptions()),
+    );
+    if (!result.success) return result;
+    const isSms = result.data?.signatureCodeSendingMode === 'SMS';
+    return { success: true, data: isSms ? 'SMS' : 'EMAIL' };
+  }
+
+  /** What was opened for signing before is out of date: the enrolment may have changed since. */
+  async postYousignMethod(login: string, signatureCodeSendingMode: SignatureChannel) {
+    const result = await send(
+      this.http.post(channelOf(login), { signatureCodeSendingMode }, apiOptions()),
+    );
+    if (result.success) this.storage.removeData(openProcedure);
+    return result;
+  }
+
+  /** The procedure that is open, or a new one. */
+  async getYousignUrl(login: string): Promise<ServiceResult<YousignSession>> {
+    const open = this.storage.getData(openProcedure);
+    if (open) return { success: true, data: JSON.parse(open) as YousignSession };
+    const result = await send(
+      this.http.get<Partial<YousignSession> | null>(enrolment(login, 'register'), apiOptions()),
+    );
+    if (!result.success) return result;
+    const { memberId = '', signatureUiRedirectionId = '' } = result.data ?? {};
+    const session = { memberId, signatureUiRedirectionId };
+    this.storage.saveData(openProcedure, session);
+    return { success: true, data: session };
+  }
+
+  /** Gives up the enrolment, not only its signature. */
+  cancelYougin(login: string) {
+    const options = apiOptions({ contentType: JSON_UTF8 });
+    return send(this.http.put(enrolment(login, 'cancel'), {}, options));
+  }
+
+  /** Asks an employee whom HR has enrolled to sign. */
+  sendEmailSalarie(request: HrInvitationRequest) {
+    const invitation = {
+      nom: request.lastname,
+      prenom: request.firstname,
+      numSS: request.socialsecurityNumber,
+      email: request.email,
+      employeur: request.hierarchyCurrent.nom,
+      idHwe: request.hierarchyCurrent.id,
+      civility: request.civility,
+      loginAdh: request.login9,
+      pwdAdh: '',
+      niveau: request.niveau,
+    };
+    return send(
+      this.http.post('/backoffice/api/drh/send-mail-pre-adh-salarie', invitation, apiOptions()),
+    );
+  }
+}
+
+const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
+
+const enrolment = (login: string, path: string) =>
+  `/backoffice/api/membership/${pathSegment(login)}/${path}`;
+
+const channelOf = (login: string) =>
+  `/backoffice/api/membership/signatureCodeSendingMode/${pathSegment(login)}`;

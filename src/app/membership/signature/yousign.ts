@@ -1,0 +1,93 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { Router, RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { markExplained } from '@app/core/http/was-explained';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { MembershipAuthentificationService } from '../session/membership-authentification-service';
+import { SignatureService, type YousignSession } from './signature-service';
+import { signatureRefusal } from './signature-refusal';
+
+/** The signature service's own page in a frame. It sends people on to `yousign-redirect`. */
+@Component({
+  selector: 'quorvane-yousign',
+  imports: [RouterLink, TranslatePipe],
+  template: `
+    @if (frame(); as address) {
+      <iframe [src]="address" [title]="'membership.yousign.frame' | translate"></iframe>
+    }
+    @if (!isAppMobile) {
+      <a class="btn btn-secondary" [routerLink]="formAddress">
+        {{ 'membership.yousign.cancel.btn.cancel' | translate }}
+      </a>
+    }
+  `,
+  styleUrl: './yousign.scss',
+  host: { class: 'page-width' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Yousign {
+  private readonly signature = inject(SignatureService);
+  private readonly authentification = inject(MembershipAuthentificationService);
+  private readonly template = inject(ENVIRONMENT).youSignIframeUrl;
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+  private readonly login = inject(SessionRecord).readSession().login ?? '';
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+
+  /** Where the person's name and telephone number are entered. */
+  protected readonly formAddress = this.router.url.includes('dispense')
+    ? '/dispense/mes-informations'
+    : '/espace-adhesion/etape/mon-identite';
+
+  private readonly session = screenLoad(
+    () => this.login,
+    async (login) => {
+      const result = await this.signature.getYousignUrl(login);
+      if (!result.success) this.explain(result.data);
+      return result;
+    },
+  );
+
+  protected readonly frame = computed(() => {
+    const session = this.session.answer();
+    // The host is the configured one; only identifiers come from outside.
+    return (
+      session &&
+      this.sanitizer.bypassSecurityTrustResourceUrl(signatureAddress(this.template, session))
+    );
+  });
+
+  /** Some refusals say what the person can do. */
+  private explain(failure: unknown): void {
+    const refusal = signatureRefusal(failure);
+    if (!refusal) return;
+    markExplained(failure as object);
+    if (refusal === 'signed') {
+      this.authentification.endAfterSignature();
+      return;
+    }
+    this.ui.showAlert(
+      this.translate.instant('Numéro de téléphone portable invalide'),
+      this.translate.instant(
+        "Veuillez saisir votre numéro de téléphone portable au bon format à l'étape 2, puis revalidez votre adhésion.",
+      ),
+      () => void this.router.navigateByUrl(this.formAddress),
+    );
+  }
+}
+
+export function signatureAddress(
+  template: string,
+  { memberId, signatureUiRedirectionId }: YousignSession,
+): string {
+  return template
+    .replace('{{member}}', () => memberId)
+    .replace('{{signatureUiRedirectionId}}', () => signatureUiRedirectionId);
+}

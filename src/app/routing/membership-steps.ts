@@ -1,0 +1,48 @@
+import type { Route } from '@angular/router';
+import { UserResolver } from './user-resolver';
+
+const pages: [member: string, hr: string, loadComponent: Route['loadComponent']][] = [
+  [
+    'ma-mutuelle',
+    'contract',
+    () => import('@app/membership/steps/plan/step-mutuelle').then((m) => m.StepMutuelle),
+  ],
+  [
+    'mon-identite',
+    'information',
+    () => import('@app/membership/steps/identity/step-identity').then((m) => m.StepIdentity),
+  ],
+  [
+    'mes-beneficiaires',
+    'beneficiary',
+    () =>
+      import('@app/membership/steps/beneficiaries/step-beneficiary').then((m) => m.StepBeneficiary),
+  ],
+  [
+    'mes-coordonnees-bancaires',
+    'bank',
+    () => import('@app/membership/steps/bank/step-bank').then((m) => m.StepBank),
+  ],
+  [
+    'validation',
+    'validation',
+    () => import('@app/membership/steps/validation/step-validation').then((m) => m.StepValidation),
+  ],
+];
+
+/** Every step opens with the enrolment as the back office has it now. */
+const resolve = { user: UserResolver };
+
+/** The steps for an employee who enrols. */
+export const memberStepRoutes = pages.map(([path, , loadComponent]): Route => ({
+  path: `etape/${path}`,
+  loadComponent,
+  resolve,
+}));
+
+/** The same for an HR manager who enrols an employee. */
+export const hrStepRoutes = pages.map(([, path, loadComponent]): Route => ({
+  path,
+  loadComponent,
+  resolve,
+}));
