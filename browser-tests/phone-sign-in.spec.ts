@@ -63,14 +63,31 @@ test('the card kept on the phone opens without a network', async ({ page, consol
   await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
 });
 
-test('a first sign-in leads through the onboarding', async ({ page }) => {
+test('only the first sign-in leads through the onboarding', async ({ page }) => {
   const phone = await FakePhone.install(page, { system: 'android' });
-  await openPasswordStep(page);
-  await page.getByRole('textbox', { name: 'Mot de passe' }).fill('Soleil-26');
-  await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
-  await expect(page).toHaveURL(/onboarding/);
+  const signIn = async () => {
+    await openPasswordStep(page);
+    await page.getByRole('textbox', { name: 'Mot de passe' }).fill('Soleil-26');
+    await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
+  };
+  await signIn();
+  await expect(page.getByRole('heading', { name: 'Bienvenue !' })).toBeVisible();
   const { secrets } = await phone.state();
   expect(JSON.parse(secrets['login'])).toMatchObject({ username: 'claire.martin@exemple.fr' });
+  await checkAccessibility(page);
+  const skip = page.getByRole('button', { name: 'Passer' });
+  for (const title of ['Remboursements', 'Envoi de vos documents', 'Séjour à l’hôpital']) {
+    await page.getByRole('button', { name: 'Suivant' }).click();
+    await expect(page.getByRole('heading', { name: title })).toBeInViewport();
+  }
+  await expect(skip).toBeVisible();
+  await page.getByRole('button', { name: 'Suivant' }).click();
+  await expect(skip).toBeHidden();
+  await page.getByRole('button', { name: 'C’est parti !' }).click();
+  await expect(page).toHaveURL(/tableau-de-bord/);
+
+  await signIn();
+  await expect(page).toHaveURL(/tableau-de-bord/);
 });
 
 test('an outdated app has to be updated', async ({ page, control }) => {

@@ -37,6 +37,8 @@ const phoneText = (text: Route, data: Data = {}): Route => ({
 });
 
 export const publicRoutes: Routes = [
+  // Before the frames: without a page, an address would show one of them empty.
+  { path: '', pathMatch: 'full', redirectTo: 'login' },
   {
     path: '',
     loadComponent: publicArea,
