@@ -5,6 +5,7 @@ import { type Observable, defer, firstValueFrom } from 'rxjs';
 import { FORM_URLENCODED, JSON_UTF8, apiOptions, apiResponseOptions } from '../http/api-options';
 import { serverErrorBody } from '../http/server-error-body';
 import { type ServiceResult, toServiceResult } from '../http/service-result';
+import { markExplained } from '../http/was-explained';
 import { type ZephAnswer, isZephOk, isZephRefusal, zephErrorLabel } from '../http/zeph-context';
 import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
@@ -34,6 +35,7 @@ export class MemberIdentifiers {
   async setNewPassword(newPassword: string): Promise<ServiceResult> {
     const result = await this.changeAtGateway({ newPassword });
     if (!result.success && serverErrorBody(result.data).code === 'UNAUTHORIZED_CHARACTER') {
+      markExplained(result.data as HttpErrorResponse);
       this.errors.showError(
         this.translate.instant('login.popup.error.unauthorizedCharacter.title'),
         this.translate.instant('login.popup.error.unauthorizedCharacter.body'),

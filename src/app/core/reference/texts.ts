@@ -46,6 +46,13 @@ export function serializeObj(fields: Record<string, string | number | boolean>):
     .join('&');
 }
 
+/** A text from outside, to be shown where HTML is expected. */
+export function escapeHtml(text: string): string {
+  const element = document.createElement('p');
+  element.textContent = text;
+  return element.innerHTML;
+}
+
 export function getExtensionFromFilename(name: string): string | undefined {
   return /\.([^.]+)$/.exec(name)?.[1];
 }

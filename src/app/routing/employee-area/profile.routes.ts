@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 const identity = () =>
   import('@app/employeeArea/profile/identity/identity').then((m) => m.Identity);
@@ -16,7 +15,11 @@ export const profileRoutes: Routes = [
     loadComponent: () =>
       import('@app/employeeArea/profile/documents/documents').then((m) => m.Documents),
   },
-  notAvailable('mes-parametres'),
+  {
+    path: 'mes-parametres',
+    loadComponent: () =>
+      import('@app/employeeArea/profile/settings/settings').then((m) => m.Settings),
+  },
   {
     path: 'mes-beneficiaires',
     loadComponent: () =>

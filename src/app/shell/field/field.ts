@@ -95,7 +95,9 @@ export class Field implements AfterContentChecked {
   /** People write names with their accents. Where a rule refuses these, the plain letters do. */
   protected writePlainLetters(): void {
     const control = this.directive()?.control;
-    if (!control || !refusesLetters(control.errors)) return;
+    // An e-mail address in other letters would be somebody else's.
+    const isEmail = this.element()?.nativeElement.matches('[type=email]');
+    if (!control || isEmail || !refusesLetters(control.errors)) return;
     const plain = toPlainLetters(control.value);
     if (plain !== control.value) control.setValue(plain);
   }

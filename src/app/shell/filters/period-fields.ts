@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateField, type DateFieldValue } from '../date-field/date-field';
 import { Field } from '../field/field';
+import { InfoButton } from '../info-button/info-button';
 import { type Period, dayOf, periodBounds } from './period';
 
 /** The two days of a filter's period. */
 @Component({
   selector: 'quorvane-period-fields',
-  imports: [DateField, Field, NgbTooltip, ReactiveFormsModule, TranslatePipe],
+  imports: [DateField, Field, InfoButton, ReactiveFormsModule, TranslatePipe],
   templateUrl: './period-fields.html',
   styleUrl: './period-fields.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,5 @@
 import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { bringIntoView } from '../page/bring-into-view';
 import {
   MONTH_HISTORY,
   type MonthGroups,
@@ -48,11 +49,6 @@ export class MonthWindow {
     this.length.update((length) => windowLengthFor(month, this.today, length));
     clearTimeout(this.scrolling);
     if (!this.months().includes(month)) return;
-    const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    this.scrolling = setTimeout(() => {
-      this.document
-        .getElementById(month)
-        ?.scrollIntoView({ behavior: calm ? 'auto' : 'smooth', block: 'start', inline: 'nearest' });
-    }, 500);
+    this.scrolling = setTimeout(() => bringIntoView(this.document.getElementById(month)), 500);
   }
 }

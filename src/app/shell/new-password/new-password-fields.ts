@@ -22,7 +22,14 @@ import type { newPasswordControls } from './new-password-controls';
       </quorvane-password-input>
     </quorvane-field>
     <quorvane-password-checklist [control]="controls().newPassword" />
-    <quorvane-field label="passwordConfirm" errorText="form.error.inputConfirmValidator">
+    <quorvane-field
+      label="passwordConfirm"
+      [errorText]="
+        controls().newPasswordConfirm.value
+          ? 'form.error.inputConfirmValidator'
+          : 'form.error.required'
+      "
+    >
       <quorvane-password-input [canShow]="canShow()">
         <input
           id="passwordConfirm"

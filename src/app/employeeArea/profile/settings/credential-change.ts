@@ -1,0 +1,110 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject, signal } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { serverErrorBody } from '@app/core/http/server-error-body';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { wasExplained } from '@app/core/http/was-explained';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
+import { BAD_CAPTCHA, WRONG_CREDENTIALS } from '@app/core/session/token-response';
+import { selectMember } from '@app/core/store/user-slice';
+import { failure } from '@app/shell/validators/failure';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
+
+/** Translation keys of a title, which may be empty, and a text. */
+export type Notice = [title: string, text: string];
+
+/**
+ * What changing the login and changing the password have in common: the current password and the
+ * captcha prove who asks, and each refusal is told in its own way. Each card has one of its own, which
+ * keeps what was typed while the card is closed.
+ */
+@Injectable()
+export class CredentialChange {
+  private readonly users = inject(EmployeeAreaUserService);
+  private readonly ui = inject(UIService);
+  private readonly phone = inject(PhoneBridge);
+  private readonly isAppMobile = inject(PlatformService).isAppMobile();
+  private readonly translate = inject(TranslateService);
+
+  readonly login = inject(Store).selectSignal(selectMember)()!.user.login;
+  /** Whoever signs in with a social-security number is shown no password in clear. */
+  readonly canShowPassword = !isValidSocialSecurityNumber(this.login, false);
+  readonly oldPassword = new FormControl('', {
+    nonNullable: true,
+    validators: Validators.required,
+  });
+  readonly message = signal('');
+
+  readonly needCaptcha = inject(ENVIRONMENT).needCaptcha;
+  /** Another number draws another captcha. */
+  readonly captchaNumber = signal(0);
+  private captchaAnswer = '';
+
+  takeCaptchaAnswer(answer: string | null): void {
+    if (answer) this.captchaAnswer = answer;
+    else this.renewCaptcha();
+  }
+
+  /** An answer counts once, and only with the captcha on screen. */
+  renewCaptcha(): void {
+    this.captchaAnswer = '';
+    this.captchaNumber.update((number) => number + 1);
+  }
+
+  readonly isCaptchaSolved = (): boolean => {
+    const isSolved = !this.needCaptcha || !!this.captchaAnswer;
+    if (!isSolved) this.showAlert(['', 'login.popup.updatepassword.captcha.not']);
+    return isSolved;
+  };
+
+  /** Answers whether the change is made. `reasons` has the card's own words for a status or an error code. */
+  async send(
+    change: (password: string, captcha: string) => Promise<ServiceResult>,
+    reasons: Record<string, Notice>,
+  ): Promise<boolean> {
+    this.message.set('');
+    const result = await change(this.oldPassword.value, this.captchaAnswer);
+    if (result.success) return true;
+
+    this.renewCaptcha();
+    const { error, data } = result;
+    const { status = '' } = (data ?? {}) as Partial<HttpErrorResponse>;
+    const reason = reasons[serverErrorBody(data).code ?? ''] ?? reasons[status];
+    if (error === WRONG_CREDENTIALS) this.oldPassword.setErrors(failure('incorrectPassword'));
+    else if (error === BAD_CAPTCHA) this.endForCaptcha();
+    else if (reason) this.showAlert(reason);
+    else if (!wasExplained(data)) {
+      this.message.set(result.message ?? this.translate.instant('error.title'));
+    }
+    return false;
+  }
+
+  showAlert([title, text]: Notice): void {
+    this.ui.showAlert(this.textOf(title), `<p>${this.textOf(text)}</p>`);
+  }
+
+  /** For what ends the session: the phone's own alert tells it in the phone app, at times in other words. */
+  announce(notice: Notice, onPhone = notice): void {
+    if (!this.isAppMobile) return this.showAlert(notice);
+    const [title, text] = onPhone;
+    void this.phone.alert(this.textOf(text), this.textOf(title));
+  }
+
+  private endForCaptcha(): void {
+    this.announce(
+      ['login.popup.expiredCaptcha.title', 'login.popup.reOrderCaptcha.content'],
+      ['', 'login.popup.reOrderCaptcha.mobile'],
+    );
+    this.users.disconnect();
+  }
+
+  private textOf(key: string): string {
+    return key && this.translate.instant(key);
+  }
+}

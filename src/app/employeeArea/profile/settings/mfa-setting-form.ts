@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { toServiceResult } from '@app/core/http/service-result';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { selectMember } from '@app/core/store/user-slice';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { Store } from '@ngrx/store';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { SettingCard } from './setting-card';
+
+/** Whether the one-time code of sign-in comes by e-mail or SMS, for those who are asked for one and have a mobile number. */
+@Component({
+  selector: 'quorvane-mfa-setting-form',
+  imports: [FormButtons, ReactiveFormsModule, SendForm, SettingCard, TranslatePipe],
+  templateUrl: './mfa-setting-form.html',
+  styleUrl: './mfa-setting-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MfaSettingForm {
+  private readonly users = inject(EmployeeAreaUserService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  protected readonly mobile = inject(Store).selectSignal(selectMember)()!.user.contact.mobile;
+
+  protected readonly isMfaEnabled = signal(false);
+  protected readonly isMfaSmsEnabled = signal(false);
+  protected readonly mfaSmsEditView = signal(false);
+  protected readonly form = new FormGroup({
+    mfaMode: new FormControl(false, { nonNullable: true }),
+  });
+
+  constructor() {
+    void this.readChannel();
+  }
+
+  /** Without an answer there is nothing to set here, or the code goes by e-mail: nobody has to be told. */
+  private async readChannel(): Promise<void> {
+    try {
+      if (!(await this.users.getMfa())) return;
+    } catch (failure) {
+      return console.error('Error while getting MFA value', failure);
+    }
+    try {
+      const isSms = !!(await this.users.getMfaSms());
+      this.isMfaSmsEnabled.set(isSms);
+      this.form.setValue({ mfaMode: isSms });
+    } catch (failure) {
+      console.error('Error while getting MFA SMS value.', failure);
+    }
+    this.isMfaEnabled.set(true);
+  }
+
+  protected readonly toggleMfaMode = async (): Promise<boolean> => {
+    const isSms = this.form.getRawValue().mfaMode;
+    const { success, data } = await toServiceResult(this.users.setMfaSms(isSms));
+    if (!success) {
+      this.errors.httpError(data);
+      return false;
+    }
+    this.isMfaSmsEnabled.set(isSms);
+    const text = `mfa.mode.switch.${isSms ? 'sms' : 'mail'}.success`;
+    this.ui.showAlert(
+      this.translate.instant(`${text}.title`),
+      this.translate.instant(`${text}.message`),
+    );
+    return true;
+  };
+}

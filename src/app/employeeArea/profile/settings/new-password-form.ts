@@ -1,0 +1,63 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { LoginService } from '@app/login/login-service';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
+import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CredentialChange, type Notice } from './credential-change';
+import { CredentialProof } from './credential-proof';
+import { SettingCard } from './setting-card';
+
+const changed = 'login.popup.resetPasswordConfirmation.success';
+const identical = 'login.popup.error.identicalPassword';
+const refusals: Record<string, Notice> = {
+  IDENTICAL_TO_PREVIOUS_PASSWORD: [`${identical}.title`, `${identical}.body`],
+};
+
+/** The password, of which nothing shows, and its change, which ends the session. */
+@Component({
+  selector: 'quorvane-new-password-form',
+  imports: [
+    CredentialProof,
+    FormButtons,
+    NewPasswordFields,
+    ReactiveFormsModule,
+    SendForm,
+    SettingCard,
+    TranslatePipe,
+  ],
+  providers: [CredentialChange],
+  templateUrl: './new-password-form.html',
+  styleUrl: './credential-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewPasswordForm {
+  readonly passwordEditView = input(false);
+  readonly changePasswordEditView = output<boolean>();
+
+  private readonly logins = inject(LoginService);
+  private readonly users = inject(EmployeeAreaUserService);
+  protected readonly change = inject(CredentialChange);
+  protected readonly form = new FormGroup({
+    ...newPasswordControls(),
+    oldPassword: this.change.oldPassword,
+  });
+
+  protected readonly savePassword = async (): Promise<void> => {
+    const { login } = this.change;
+    const { newPassword, oldPassword } = this.form.getRawValue();
+    if (newPassword === oldPassword) {
+      return this.change.showAlert(['', 'form.error.showResetPasswordIdentical']);
+    }
+    const isChanged = await this.change.send(
+      (password, captcha) => this.logins.newPassword(login, login, password, newPassword, captcha),
+      refusals,
+    );
+    if (!isChanged) return;
+    this.change.announce([`${changed}.title`, `${changed}.content`]);
+    this.users.disconnect();
+  };
+}

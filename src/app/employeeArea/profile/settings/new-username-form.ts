@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { LoginService } from '@app/login/login-service';
+import { Field } from '@app/shell/field/field';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CredentialChange, type Notice } from './credential-change';
+import { CredentialProof } from './credential-proof';
+import { SettingCard } from './setting-card';
+
+const used = 'account.settings.updateLogin.error';
+const refusals: Record<string, Notice> = { 409: [`${used}.title`, `${used}.content`] };
+
+/** The login, and its change into another e-mail address, which ends the session. */
+@Component({
+  selector: 'quorvane-new-username-form',
+  imports: [
+    CredentialProof,
+    Field,
+    FormButtons,
+    ReactiveFormsModule,
+    SendForm,
+    SettingCard,
+    TranslatePipe,
+  ],
+  providers: [CredentialChange],
+  templateUrl: './new-username-form.html',
+  styleUrl: './credential-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewUsernameForm {
+  readonly usernameEditView = input(false);
+  readonly changeUsernameEditView = output<boolean>();
+
+  private readonly logins = inject(LoginService);
+  protected readonly change = inject(CredentialChange);
+  protected readonly form = new FormGroup({
+    username: new FormControl(this.change.login, { nonNullable: true }),
+    usernameNew: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, withoutAccentRule, emailRule],
+    }),
+    usernameNewConfirm: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, makeConfirmEmailValidator('usernameNew')],
+    }),
+    oldPassword: this.change.oldPassword,
+  });
+
+  protected readonly saveUsername = async (): Promise<void> => {
+    const { login } = this.change;
+    const { usernameNew } = this.form.getRawValue();
+    if (usernameNew === login) {
+      return this.change.showAlert(['', 'form.error.showChangeUsernameIdentical']);
+    }
+    const isChanged = await this.change.send(
+      (password, captcha) => this.logins.newLogin(login, usernameNew, password, password, captcha),
+      refusals,
+    );
+    if (!isChanged) return;
+    this.change.announce(
+      ['login.popup.force.updateaccess', 'login.popup.force.deconnexion'],
+      ['', 'login.popup.force.deconnexion'],
+    );
+  };
+}

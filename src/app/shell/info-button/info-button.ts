@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** A pictogram that tells more while the pointer or the focus is on it, or after a tap. */
+@Component({
+  selector: 'quorvane-info-button',
+  imports: [NgbTooltip, TranslatePipe],
+  template: `
+    <button
+      type="button"
+      class="btn btn-icon"
+      triggers="hover focus"
+      [ngbTooltip]="text() | translate"
+      [attr.aria-label]="text() | translate"
+    >
+      <span class="im-info"></span>
+    </button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InfoButton {
+  /** A translation key. */
+  readonly text = input.required<string>();
+}
