@@ -17,6 +17,7 @@ import { FaqNormal } from './faq-normal';
       }
     </quorvane-page>
   `,
+  styles: ':host { display: block; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Faq {
