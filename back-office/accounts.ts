@@ -18,13 +18,22 @@ export interface Account {
   olderPortal?: boolean;
 }
 
+export interface Invitation {
+  people: [Person, ...Person[]];
+  savedStep: number;
+  /** The employer's number; without one it is the employer of everybody else. */
+  companyId?: string;
+  /** HR has to approve the enrolment once it is signed. */
+  approvedByHr?: boolean;
+}
+
 /** Somebody to sign in as. Each area has its own in its `sample-people.ts`. */
 export interface Sample {
   account: Account;
   /** For the employee space. */
   family?: Family;
   /** For the enrolment: the invited employee first, and the last step that was saved. */
-  enrolment?: { people: [Person, ...Person[]]; savedStep: number };
+  enrolment?: Invitation;
 }
 
 /** Fits the rules for new passwords. */

@@ -29,7 +29,7 @@ function spacesOf(account: Account) {
     espaceDrhUrl: hr ? hrSpace : '',
     espaceDrhVersion: version,
     espacePreAdhesion: yesNo(enrolment),
-    espacePreAdhesionUrl: enrolment ? employeeSpace : '',
+    espacePreAdhesionUrl: enrolment ? employeeAddress(account) : '',
     espacePreAdhesionVersion: version,
     espaceSalarie: yesNo(employee),
     espaceSalarieUrl: employee ? employeeAddress(account) : '',

@@ -11,20 +11,21 @@ export interface Mail {
   code?: string;
 }
 
-/** The link of an invitation signs the employee in, once the captcha is solved. */
-function invitation(): Mail {
-  const { inseeNumber, birthdate } = invitedPeople[0].people[0];
-  const credentials = btoa(`${inseeNumber},${birthdate}`);
-  const link = `${employeeSpace}/#/login?encoded_credentials=${credentials}`;
+/** Its link signs the employee in, once the captcha is solved. */
+export function invitation(to: string, login: string, birthdate: string): Mail {
+  const link = `${employeeSpace}/#/login?encoded_credentials=${btoa(`${login},${birthdate}`)}`;
   return {
-    to: 'ines.caron@exemple.fr',
+    to,
     subject: 'Votre adhésion à la mutuelle de votre entreprise',
     text: `Commencez ici : ${link}`,
     link,
   };
 }
 
-export const mailbox = kept(() => [invitation()]);
+export const mailbox = kept(() => {
+  const { inseeNumber, birthdate } = invitedPeople[0].people[0];
+  return [invitation('ines.caron@exemple.fr', inseeNumber, birthdate)];
+});
 
 /** "Sends" an e-mail or an SMS: it is kept for the tests and printed for whoever tries the system. */
 export function sendMail(mail: Mail): void {

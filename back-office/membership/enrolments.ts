@@ -1,4 +1,10 @@
-import { employer } from '../drh/companies.ts';
+import type {
+  MembershipBeneficiaryEntry,
+  MembershipRecord,
+  PersonType,
+} from '../../src/app/membership/record/membership-record.ts';
+import type { Invitation } from '../accounts.ts';
+import { companies, employer } from '../drh/companies.ts';
 import type { Person } from '../people.ts';
 import { invitedPeople } from '../samples.ts';
 import { isoDate } from '../tools/calendar.ts';
@@ -25,20 +31,16 @@ export const products = [
 
 const fund = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
 
-/** Insured "A", partner "C", children "E01", "E02" and so on, in this order. */
-const typeOf = ({ situation }: Person, index: number) =>
-  index === 0 ? 'A' : situation === 'E' ? `E${String(index - 1).padStart(2, '0')}` : 'C';
-
-function entry(someone: Person, index: number) {
+function entry(someone: Person, type: PersonType): MembershipBeneficiaryEntry {
   const common = {
-    type: typeOf(someone, index),
+    type,
     prenom: someone.firstname,
     nom: someone.lastname,
     nomMarital: '',
     dateNaissance: someone.birthdate,
-    notificationEnvoiSMS: 'N',
+    notificationEnvoiSMS: 'N' as const,
     adresse: {},
-    teletransmission: 'O',
+    teletransmission: 'O' as const,
     codeCategorieSociale: 'AS',
   };
   if (someone.situation === 'E') return { ...common, rattachement: 'A', statusEnfant: 'L' };
@@ -52,15 +54,35 @@ function entry(someone: Person, index: number) {
   };
 }
 
+/** Insured "A", partner "C", children "E01", "E02" and so on, in this order. */
+function entriesOf([insured, ...family]: Person[]): MembershipBeneficiaryEntry[] {
+  const partner = family.filter(({ situation }) => situation !== 'E');
+  const children = family.filter(({ situation }) => situation === 'E');
+  return [
+    entry(insured, 'A'),
+    ...partner.map((person) => entry(person, 'C')),
+    ...children.map((child, index) => entry(child, `E${String(index + 1).padStart(2, '0')}`)),
+  ];
+}
+
+function compositionOf(people: Person[]) {
+  const hasPartner = people.slice(1).some(({ situation }) => situation !== 'E');
+  const hasChildren = people.some(({ situation }) => situation === 'E');
+  if (hasPartner) return hasChildren ? 'WITH_PARTNER_AND_CHILDREN' : 'WITH_PARTNER';
+  return hasChildren ? 'WITH_CHILDREN' : 'ALONE';
+}
+
 /** The record as HR's invitation fills it in; `state` is the last step that was saved. */
-function enrolment(people: Person[], state: number) {
-  const [insured, ...family] = people;
-  const hasPartner = family.some(({ situation }) => situation !== 'E');
+function enrolment(invitation: Invitation): MembershipRecord {
+  const { people, savedStep: state, companyId, approvedByHr } = invitation;
+  const [insured] = people;
+  const composition = compositionOf(people);
+  const hasPartner = composition.includes('PARTNER');
+  const company = companies.find(({ id }) => id === companyId);
   const holder = `${insured.firstname} ${insured.lastname}`;
   const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
-  const composition = hasPartner ? 'WITH_PARTNER_AND_CHILDREN' : 'ALONE';
 
-  const beneficiaires = people.map(entry);
+  const beneficiaires = entriesOf(people);
   Object.assign(beneficiaires[0], {
     email: `${insured.firstname}.${insured.lastname}@exemple.fr`.toLowerCase(),
     telephonePortable: '+33612345678',
@@ -89,12 +111,12 @@ function enrolment(people: Person[], state: number) {
       situation: hasPartner ? 'M' : 'T',
       libellePole: 'Atelier',
       matricule: '2041',
-      validationInstantanee: 'O',
+      validationInstantanee: approvedByHr ? 'N' : 'O',
       dateEntreeRegime: isoDate(new Date()),
     },
     demande: {
-      idHierarchie: employer.id,
-      niveau: employer.idSweb,
+      idHierarchie: companyId ?? employer.id,
+      niveau: (company ?? employer).idSweb,
       produit: state ? products[0].idProduit : '',
     },
     conjoint: { present: hasPartner },
@@ -115,9 +137,6 @@ function enrolment(people: Person[], state: number) {
 export const enrolments = kept(
   () =>
     new Map(
-      invitedPeople.map(({ people, savedStep }) => [
-        people[0].inseeNumber,
-        enrolment(people, savedStep),
-      ]),
+      invitedPeople.map((invitation) => [invitation.people[0].inseeNumber, enrolment(invitation)]),
     ),
 );

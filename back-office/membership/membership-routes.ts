@@ -3,7 +3,8 @@ import { companies } from '../drh/companies.ts';
 import { accountOf } from '../login/sessions.ts';
 import { jsonText } from '../tools/json-text.ts';
 import { Refusal } from '../tools/refusal.ts';
-import { enrolments, products } from './enrolments.ts';
+import { enrolmentOf } from './enrolment-access.ts';
+import { products } from './enrolments.ts';
 
 interface FamilyBirthdates {
   dateNaissanceConjoint?: string;
@@ -11,23 +12,13 @@ interface FamilyBirthdates {
 }
 
 export function membershipRoutes(app: FastifyInstance): void {
-  const findEnrolment = (login: string) => {
-    const enrolment = enrolments.now.get(login.toUpperCase());
-    if (!enrolment) throw new Refusal(404, { message: 'No enrolment under this login' });
-    return enrolment;
-  };
-
-  app.get<{ Params: { login: string } }>('/backoffice/api/membership/:login', (request) => {
-    const { login } = accountOf(request);
-    if (login !== request.params.login) throw new Refusal(403, { message: 'Another enrolment' });
-    return findEnrolment(login);
-  });
+  app.get<{ Params: { login: string } }>('/backoffice/api/membership/:login', enrolmentOf);
 
   app.get<{ Params: { login: string } }>('/backoffice/api/drh/membership/:login', (request) => {
     if (!accountOf(request).spaces.includes('hr')) {
       throw new Refusal(403, { message: 'Not an HR account' });
     }
-    return findEnrolment(request.params.login);
+    return enrolmentOf(request);
   });
 
   app.get('/backoffice/api/customize/hierarchy', (request) => {

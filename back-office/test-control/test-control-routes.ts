@@ -9,6 +9,7 @@
  *   POST /test-control/sign-in      {"login": "claire.martin@exemple.fr"}     the tokens of a new session
  *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
  *   GET  /test-control/requests     what members asked for so far: path, and parts in their order
+ *   GET  /test-control/enrolments/… the record of the enrolment under this login
  *   POST /test-control/expire-links the links mailed so far have had their 24 hours
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
  */
@@ -18,6 +19,7 @@ import { receivedRequests } from '../employeeArea/message/received-requests.ts';
 import { mailbox } from '../login/mailbox.ts';
 import { resetLinks } from '../login/recovery-routes.ts';
 import { openSession } from '../login/sessions.ts';
+import { findEnrolment } from '../membership/enrolment-access.ts';
 import { findAccount } from '../samples.ts';
 import { resetKept } from '../tools/kept.ts';
 import { Refusal } from '../tools/refusal.ts';
@@ -44,6 +46,10 @@ export function testControlRoutes(app: FastifyInstance): void {
   );
 
   app.get('/test-control/requests', () => receivedRequests.now);
+
+  app.get<{ Params: { login: string } }>('/test-control/enrolments/:login', ({ params }) =>
+    findEnrolment(params.login),
+  );
 
   app.post('/test-control/expire-links', () => {
     for (const link of resetLinks.now.values()) link.expiresAt = 0;

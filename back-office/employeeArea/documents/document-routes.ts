@@ -42,6 +42,8 @@ export function documentRoutes(app: FastifyInstance): void {
   });
 
   app.get(`${documents}/hr/:login/welcome`, (request) => {
+    // Invited employees read it before they choose.
+    if (!accountOf(request).spaces.includes('employee')) return pdf('Livret de garanties', []);
     if (familyOf(request).withoutBooklet) throw new Refusal(404);
     return documentFor(request, 'Livret de garanties');
   });
