@@ -9,15 +9,14 @@ import { networkName } from './member-network';
   selector: 'quorvane-available-from',
   imports: [DatePipe, TranslatePipe],
   template: `
-    <p class="notice">
-      <span>
-        {{ 'employeeArea.menu.services.all' | translate }}
-        <strong>{{ network() }}</strong>
-        {{ 'employeeArea.user.tobeavailable' | translate }}
-        <strong>{{ member().dateDebutContrat || null | date: 'dd/MM/yyyy' }}</strong>.
-      </span>
+    <p>
+      {{ 'employeeArea.menu.services.all' | translate }}
+      <strong>{{ network() }}</strong>
+      {{ 'employeeArea.user.tobeavailable' | translate }}
+      <strong>{{ member().dateDebutContrat || null | date: 'dd/MM/yyyy' }}</strong>.
     </p>
   `,
+  host: { class: 'notice' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AvailableFrom {

@@ -1,0 +1,78 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openedDocuments } from './support/opened-documents.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const finder = 'Trouvez un professionnel de santé près de chez vous !';
+
+test(
+  'a member finds an optician of the network, and has a quote checked',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, context }) => {
+    await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-services');
+    await expect(page.getByRole('link', { name: 'ses questions et réponses' })).toBeVisible();
+    await checkAccessibility(page);
+    await page.getByRole('main').getByRole('link', { name: 'Optique' }).click();
+    await expect(page.getByRole('heading', { name: 'Jusqu’à 40 % d’économies' })).toBeVisible();
+    await checkAccessibility(page);
+
+    const search = context.waitForEvent('page');
+    await page.getByLabel(finder).selectOption('Opticien');
+    // The network knows its own token only as it wrote it.
+    await expect((await search).getByText('idJeton=Zx7%2BqP%26w4%3D')).toContainText(
+      '&options=optique-resultat',
+    );
+
+    await page.bringToFront();
+    await page.getByRole('button', { name: 'Envoyer un devis' }).click();
+    await expect(page).toHaveURL(/mes-demandes;slug=envoyer-un-devis$/);
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: 'Optique', exact: true })).toBeVisible();
+  },
+);
+
+test('the second network opens its map, the third one near the member', async ({
+  page,
+  context,
+}) => {
+  const choose = async (speciality: string) => {
+    const opened = context.waitForEvent('page');
+    await page.getByLabel(finder).selectOption(speciality);
+    return (await opened).getByRole('paragraph');
+  };
+  await openSignedIn(page, 'sonia.fabre@exemple.fr', '/mon-espace/mes-services/dentaire');
+  await expect(await choose('Dentiste')).toHaveText([
+    'POST /kalivia/commons/cartographie/secured_kalixia',
+    'API_KEY = example-map-key',
+    'NUM_OMC = 000000',
+  ]);
+
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 45.76, longitude: 4.83 });
+  await page.bringToFront();
+  await openSignedIn(page, 'malik.diallo@exemple.fr', '/mon-espace/mes-services/dentaire');
+  await expect(await choose('AUDIO')).toContainText('reseau=AUDIO&lat=45.76&lon=4.83');
+  await page.bringToFront();
+  await expect(await choose('OPTIQUE')).toContainText('reseau=OPTIQUE&lat=45.76&lon=4.83');
+});
+
+test('services wait for the contract, the booklet does not', async ({ page, context }) => {
+  const documents = await openedDocuments(context);
+  await openSignedIn(page, 'chloe.brun@exemple.fr', '/mon-espace/mes-services');
+  await expect(page.getByText('Tous les services Santéclair seront disponibles')).toBeVisible();
+  await expect(page.getByRole('main').getByRole('link', { name: 'Optique' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Consulter mon livret de garanties' }).click();
+  await expect.poll(() => documents.at(-1)).toContain('Livret de garanties');
+
+  await page.bringToFront();
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/pdf/medelune_tarif');
+  await expect.poll(() => documents.at(-1)).toContain('medelune_tarif');
+});
+
+test('a document that cannot be had is told once', async ({ page, consoleWatch }) => {
+  consoleWatch.expect(/status of 404/);
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/pdf/inconnu');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Ce document n'a pas pu être ouvert')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
