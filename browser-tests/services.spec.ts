@@ -73,6 +73,6 @@ test('a document that cannot be had is told once', async ({ page, consoleWatch }
   consoleWatch.expect(/status of 404/);
   await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/pdf/inconnu');
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByText('Ce document n'a pas pu être ouvert')).toBeVisible();
+  await expect(page.getByText('pas pu être ouvert')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
