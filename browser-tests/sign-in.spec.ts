@@ -143,11 +143,14 @@ test('an account never activated gets a link to its first password', async ({
   login,
   lastMail,
 }) => {
+  // There, the popup's button lies over one of the page.
+  await page.setViewportSize({ width: 390, height: 844 });
   await login.open();
   await login.username('lea.moreau@exemple.fr');
-  await closePopup(page, 'un nouveau mot de passe unique');
-  await expect(page.locator('#username')).toHaveValue('lea.moreau@exemple.fr');
+  await page.getByRole('button', { name: 'Recevoir le lien' }).dblclick();
   await expect.poll(() => lastMail('lea.moreau@exemple.fr')).toBeTruthy();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(page.locator('#username')).toHaveValue('lea.moreau@exemple.fr');
 });
 
 test('a forgotten password: the mailed link serves once, for a day', async ({

@@ -12,6 +12,7 @@ import {
   provideIonicAngular,
 } from '@ionic/angular';
 import { closeWithPage } from './close-with-page';
+import { dropSecondPress } from './drop-second-press';
 import { holdFocus } from './hold-focus';
 
 /** Starts the UI kit, which expects to be there when the application starts. */
@@ -23,6 +24,7 @@ export function startUiKit(parent: EnvironmentInjector) {
   );
   injector.get(APP_INITIALIZER).forEach((initialise) => initialise());
   holdFocus(injector.get(DOCUMENT));
+  dropSecondPress(injector.get(DOCUMENT));
   closeWithPage(injector.get(Router), injector.get(DOCUMENT));
   return {
     alerts: injector.get(AlertController),
