@@ -112,6 +112,7 @@ it.each([
   ['Saint-Étienne', 'Saint-Etienne'],
   ['L’Haÿ-les-Roses', "L'Hay-les-Roses"],
   ['Sacré-Cœur', 'Sacre-Coeur'],
+  ['Weißøł', 'Weissol'],
   ['Nantes 2é', 'Nantes 2e'],
 ])('writes %s in plain letters when it is left', async (typed, plain) => {
   const { form, city } = await open();
@@ -120,4 +121,22 @@ it.each([
     input.dispatchEvent(new FocusEvent('focusout', { bubbles: true }));
   }
   expect(form.form.value).toEqual({ city: plain, password: 'é', terms: true });
+});
+
+it('asks for an empty field once somebody has passed it over, or sent the form', async () => {
+  const { fixture, city, password } = await open();
+  const input = city.querySelector('input')!;
+  const leave = async (relatedTarget: Element | null) => {
+    input.dispatchEvent(new FocusEvent('blur'));
+    input.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget }));
+    await fixture.whenStable();
+    return input.getAttribute('aria-invalid');
+  };
+  // As when a popup opens.
+  expect(await leave(null)).toBe('false');
+  expect(await leave(password)).toBe('true');
+
+  city.closest('form')!.dispatchEvent(new Event('submit', { cancelable: true }));
+  await fixture.whenStable();
+  expect(await leave(null)).toBe('true');
 });

@@ -42,7 +42,7 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
     class: 'field',
     '[attr.role]': 'isGroup() ? "radiogroup" : null',
     '[attr.aria-labelledby]': 'isGroup() ? id + "-label" : null',
-    '(focusout)': 'writePlainLetters()',
+    '(focusout)': 'leave($event)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -92,14 +92,15 @@ export class Field implements AfterContentChecked {
     this.followControl();
   }
 
-  /** People write names with their accents. Where a rule refuses these, the plain letters do. */
-  protected writePlainLetters(): void {
+  protected leave({ relatedTarget }: FocusEvent): void {
     const control = this.directive()?.control;
+    if (!control) return;
+    // A popup took the focus, or a press beside the field: nobody has passed it over yet.
+    const isPassedOver = relatedTarget || this.host.closest('form.ng-submitted');
+    if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
     // An e-mail address in other letters would be somebody else's.
     const isEmail = this.element()?.nativeElement.matches('[type=email]');
-    if (!control || isEmail || !refusesLetters(control.errors)) return;
-    const plain = toPlainLetters(control.value);
-    if (plain !== control.value) control.setValue(plain);
+    if (!isEmail && refusesLetters(control.errors)) writePlainLetters(control);
   }
 
   private followControl(): void {
@@ -130,6 +131,12 @@ export class Field implements AfterContentChecked {
     described.setAttribute('aria-invalid', String(isRefused));
     described.setAttribute('aria-required', String(this.isRequired()));
   }
+}
+
+/** People write names with their accents. Where a rule refuses these, the plain letters do. */
+function writePlainLetters(control: AbstractControl<string>): void {
+  const plain = toPlainLetters(control.value);
+  if (plain !== control.value) control.setValue(plain);
 }
 
 function failureName({ errors }: AbstractControl): string {
