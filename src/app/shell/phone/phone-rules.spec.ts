@@ -28,6 +28,8 @@ it.each([
   ['', '', {}, []],
   ['32', '0470123456', { mobile: true }, []],
   ['33', '+999123456', { mobile: true }, ['phoneCountryValidator']],
+  ['32', '+999 123 456', {}, ['phoneCountryValidator']],
+  ['32', '00999123456', {}, ['phoneCountryValidator']],
 ])('+%s %s %o', (code, number, options, expected) => {
   expect(failures(code, number, options)).toEqual(expected);
 });

@@ -5,15 +5,14 @@ import { failure } from '../validators/failure';
 import { stripSpaces } from '../validators/strip-spaces';
 
 /**
- * A number needs a dialling code, in the sibling control of this name. A French one that begins with
- * + has another country's, which is not in the list.
+ * A number needs a dialling code, in the sibling control of this name. One that still begins with +
+ * or 00 brings a code that is not in the list.
  */
 export function makePhoneCountryValidator(countryInput: string): ValidatorFn {
   return ({ value, parent }) => {
     const number = stripSpaces(value);
     const code = parent?.get(countryInput)?.value;
-    const isForeign = code === AppConstants.PHONE_CODE_FR && number.startsWith('+');
-    return !number || (code && !isForeign) ? null : failure('phoneCountryValidator');
+    return !number || (code && !/^(\+|00)/.test(number)) ? null : failure('phoneCountryValidator');
   };
 }
 
