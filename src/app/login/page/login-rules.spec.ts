@@ -85,5 +85,7 @@ it.each([
   expect(isOlderVersion(version, minimum)).toBe(isOlder),
 );
 
-it('writes a typed birth date as the gateway takes it', () =>
-  expect(birthDatePassword('15081997')).toBe('1997-08-15'));
+it.each(['15081997', '15/08/1997', ' 15/8/1997 ', '15.08.1997', '1997-08-15'])(
+  'writes the birth date %s as the gateway takes it',
+  (typed) => expect(birthDatePassword(typed)).toBe('1997-08-15'),
+);

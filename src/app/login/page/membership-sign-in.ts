@@ -5,6 +5,7 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { ClosedHierarchiesService } from '@app/membership/session/closed-hierarchies-service';
 import { MembershipAuthentificationService } from '@app/membership/session/membership-authentification-service';
 import { MembershipUserService } from '@app/membership/session/membership-user-service';
+import { maskDate, toIsoDay } from '@app/shell/date-field/date-mask';
 import { LoginPage } from './login-page';
 
 /** Signs in invited employees, and opens the step that their enrolment has reached. */
@@ -53,7 +54,7 @@ export class MembershipSignIn {
   }
 }
 
-/** A birth date typed as DDMMYYYY, written as the gateway takes it. */
+/** A birth date, typed with its slashes or without, as the gateway takes it. */
 export function birthDatePassword(typed: string): string {
-  return `${typed.slice(4, 8)}-${typed.slice(2, 4)}-${typed.slice(0, 2)}`;
+  return toIsoDay(maskDate(typed).text);
 }

@@ -1,9 +1,8 @@
 import { Directive, ElementRef, forwardRef, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { isoDay } from '@app/core/reference/dates';
 import { translate } from '@ngx-translate/core';
-import { maskDateField, putDayFirst } from '../date-field/date-mask';
+import { maskDateField, putDayFirst, toIsoDay } from '../date-field/date-mask';
 import { CustomBirthdate } from '../validators/custom-birthdate';
 
 /**
@@ -65,9 +64,4 @@ export class Birthdate implements ControlValueAccessor {
     }
     this.tellTouched();
   }
-}
-
-function toIsoDay(text: string): string {
-  const [, day, month, year] = /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text)?.map(Number) ?? [];
-  return year ? isoDay({ year, month, day }) : text;
 }

@@ -1,3 +1,5 @@
+import { isoDay } from '@app/core/reference/dates';
+
 const partSizes = [2, 2, 4];
 
 /**
@@ -39,6 +41,12 @@ export function maskDateField(field: HTMLInputElement, event: Event): void {
 /** Turns "2026-11-15" round; any other text stays. */
 export function putDayFirst(text: string): string {
   return text.replace(/^\s*(\d{4})\D(\d{1,2})\D(\d{1,2}).*$/, '$3/$2/$1');
+}
+
+/** "YYYY-MM-DD" of a masked date; a text that is no whole date stays. */
+export function toIsoDay(text: string): string {
+  const [, day, month, year] = /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text)?.map(Number) ?? [];
+  return year ? isoDay({ year, month, day }) : text;
 }
 
 function signsOf(text: string): string {
