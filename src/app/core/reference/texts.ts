@@ -10,10 +10,14 @@ export function stripAccents(text: string): string {
 export function toPlainLetters(text: string): string {
   return stripAccents(text)
     .replace(/[‘’ʼ]/g, "'")
-    .replace(/[œæ]/gi, (letters) => plainPairs[letters]);
+    .replace(/[œæßøłđ]/gi, (letter) => plainLetters[letter]);
 }
 
-const plainPairs: Record<string, string> = { œ: 'oe', Œ: 'OE', æ: 'ae', Æ: 'AE' };
+/** Letters that are no plain one with a sign on it. */
+const plainLetters: Record<string, string> = {
+  ...{ œ: 'oe', Œ: 'OE', æ: 'ae', Æ: 'AE', ß: 'ss', ẞ: 'SS' },
+  ...{ ø: 'o', Ø: 'O', ł: 'l', Ł: 'L', đ: 'd', Đ: 'D' },
+};
 
 /** Capitals without accents. */
 export function removeAccents(text: string): string {

@@ -38,7 +38,21 @@ import { CustomIban } from './custom-iban';
   ],
   templateUrl: './bank.html',
   // An IBAN is long, and has a question beside its label.
-  styles: '.field-grid { grid-template-columns: repeat(auto-fit, minmax(min(100%, 340px), 1fr)); }',
+  styles: `
+    @use 'breakpoints';
+
+    .field-grid {
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 340px), 1fr));
+    }
+
+    // So that a phone shows the whole of an IBAN.
+    [formControlName='bankNumber'] {
+      @include breakpoints.mobile {
+        letter-spacing: -0.05em;
+        word-spacing: -0.12em;
+      }
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Bank implements OnInit {
