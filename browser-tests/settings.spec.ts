@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { samplePassword } from '../back-office/accounts.ts';
+import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
@@ -80,4 +81,67 @@ test('a member changes the login, once the address is free, and signs in with it
   await press(page, 'OK');
   await signIn(page, 'claire@exemple.fr');
   await expect(page).toHaveURL(/mon-espace/);
+});
+
+test('choices show as saved, whatever the switches say', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  await openSignedIn(page, 'nadia.benali@exemple.fr', address);
+  const notifications = page.locator('quorvane-new-notif-form');
+  await press(page, 'Modifier Gestion des notifications');
+  for (const choice of await notifications.getByRole('switch').all()) await choice.check();
+  await press(page, 'Annuler');
+  await expect(notifications).toContainText("Je refuse d'être averti(e)");
+
+  await press(page, 'Modifier Gestion des notifications');
+  consoleWatch.expect(/status of 400/);
+  await control('answers', { path: '/zeph/person-boolean-flags', status: 400, body: {} });
+  await save(page);
+  await expect(popup(page, 'Une erreur est survenue')).toBeVisible();
+  await press(page, 'OK');
+  await expect(notifications).toContainText("J’accepte d'être averti(e)");
+  await expect(notifications).toContainText('Je refuse de recevoir');
+
+  const channel = page.locator('quorvane-mfa-setting-form');
+  await press(page, 'Modifier Gestion de la Sécurité du compte');
+  await channel.getByRole('switch', { name: 'SMS' }).uncheck();
+  await checkAccessibility(page);
+  await save(page);
+  await expect(popup(page, 'basculé vers le mode MAIL')).toBeVisible();
+  await press(page, 'OK');
+  await page.reload();
+  await expect(channel).toContainText('Double authentification par : E-mail');
+  await expect(notifications).toContainText("J’accepte d'être averti(e)");
+});
+
+test('without a mobile number no alert can be asked for', async ({ page }) => {
+  await openSignedIn(page, 'paul.durand@exemple.fr', address);
+  await press(page, 'Modifier Gestion des notifications');
+  const alert = page.getByRole('switch').first();
+  await alert.check();
+  await expect(alert).toHaveAccessibleDescription(/pas de numéro de téléphone portable/);
+  await save(page);
+  await expect(alert).toBeFocused();
+  await page.getByRole('link', { name: 'Enregistrer mon numéro' }).click();
+  await expect(page).toHaveURL(/mon-identite$/);
+});
+
+test('the phone app tells of a new password in an alert of the phone', async ({ page }) => {
+  const phone = await FakePhone.install(page);
+  await openSignedIn(page, 'karim.haddad@exemple.fr', address);
+  await press(page, 'Modifier Mot de passe');
+  await fillPassword(page, samplePassword, newPassword);
+  await save(page);
+  await expect(page).toHaveURL(/#\/login$/);
+  expect((await phone.state()).alerts).toEqual([
+    'Nouveau mot de passe\nVotre mot de passe a été modifié avec succès',
+  ]);
+});
+
+test('expatriates have no notifications to choose', async ({ page }) => {
+  await openSignedIn(page, 'emma.wilson@exemple.com', address);
+  await expect(page.getByText('emma.wilson@exemple.com')).toBeVisible();
+  await expect(page.getByText('Gestion des notifications')).toHaveCount(0);
 });
