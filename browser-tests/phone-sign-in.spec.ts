@@ -83,7 +83,8 @@ test('only the first sign-in leads through the onboarding', async ({ page }) => 
   await expect(skip).toBeVisible();
   await page.getByRole('button', { name: 'Suivant' }).click();
   await expect(skip).toBeHidden();
-  await page.getByRole('button', { name: 'C’est parti !' }).click();
+  const lastSlide = page.getByRole('group', { name: '5 sur 5' });
+  await lastSlide.getByRole('button', { name: 'C’est parti !' }).click();
   await expect(page).toHaveURL(/tableau-de-bord/);
 
   await signIn();

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { TranslateLoader, TranslateService } from '@ngx-translate/core';
 import { Subject, firstValueFrom } from 'rxjs';
+import { settings } from '../../../environments/settings';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { AddressService } from '../address/address-service';
@@ -72,7 +73,7 @@ describe('EmployeeAreaUserService', () => {
         ...serviceProviders,
         { provide: AuthentificationService, useValue: authentification },
         { provide: AddressService, useValue: { getCountries: async () => countries } },
-        { provide: PlatformService, useValue: {} },
+        { provide: PlatformService, useValue: { isSandrel: () => true } },
         { provide: ErrorService, useValue: { httpError: vi.fn(), showError: vi.fn() } },
         { provide: LoaderService, useValue: { hide: vi.fn() } },
       ],
@@ -286,5 +287,17 @@ describe('EmployeeAreaUserService', () => {
     expect((await answer(path, null)).body).toMatchObject({ iban: 'BE68', codePaysBanque: 'F' });
     expect((await accepted).success).toBe(true);
     expect(await storedUser()).toEqual({ bank: { refund: { ...refund, bankNumber: 'BE68' } } });
+  });
+
+  it("names the second brand's own customer service, whatever the back office answers", async () => {
+    const info = member.getContactInfo();
+    const site = { afficherHistogramme: true };
+    await answer('/backoffice/api/contact/site/', [{ adresse: 'A', telephone: '1', site }]);
+    const { headOffice, customerService } = settings.company;
+    expect((await info).data).toMatchObject({
+      address: expect.stringMatching(`^${headOffice.street}<br>.*${headOffice.city}$`),
+      phone: customerService.phone,
+      hasHistogram: true,
+    });
   });
 });
