@@ -164,6 +164,28 @@ function firstLetter(of, language) {
     </div>`;
 }
 
+/** The certificate of the health insurance, with the line marked that a form asks for. */
+function certificate(of, marked) {
+  const lines = {
+    Régime: 'Général',
+    'Organisme de rattachement': '01 751 0000',
+    'Régime local': 'Alsace-Moselle',
+  };
+  const rows = Object.entries(lines).map(
+    ([label, value]) => `
+      <div style="display:flex;justify-content:space-between;padding:8px 10px;border-radius:8px;${label === marked ? `background:${of.tint};outline:2px solid ${of.main}` : ''}">
+        <span style="color:${of.soft}">${label}</span><b style="color:${of.ink}">${value}</b>
+      </div>`,
+  );
+  return `
+    <div style="width:360px;padding:16px 20px;box-sizing:border-box;background:${of.ground}">
+      <div style="padding:18px 14px;border-radius:10px;background:#fff;font-size:13px">
+        <b style="display:block;margin:0 10px 10px;color:${of.main};font-size:15px">Attestation de droits</b>
+        ${rows.join('')}
+      </div>
+    </div>`;
+}
+
 const STORES = {
   apple: { icon: 'apple', name: 'App Store', fr: 'Disponible sur', en: 'Download on the' },
   google: { icon: 'play', name: 'Google Play', fr: 'Disponible sur', en: 'Get it on' },
@@ -333,6 +355,12 @@ const PARTNERS = {
 };
 for (const [name, text] of Object.entries(PARTNERS)) {
   pictures.push([`${IMAGES}/${name}.png`, plainLogo(text)]);
+}
+
+const CERTIFICATES = { '02': 'Organisme de rattachement', '03': 'Régime local' };
+for (const [number, marked] of Object.entries(CERTIFICATES)) {
+  const file = `public/assets/icons/membership/organisationNumber${number}.jpg`;
+  pictures.push([file, certificate(nelvora, marked)]);
 }
 
 for (const language of LANGUAGES) {

@@ -76,6 +76,11 @@ export class PlatformService {
     return this.isSandrel() ? 'Sandrel' : 'Quorvane';
   }
 
+  /** The brand as addresses of the back office name it. */
+  brandCode(): 'Sd' | 'Qa' {
+    return this.isSandrel() ? 'Sd' : 'Qa';
+  }
+
   isQuorvane(): boolean {
     return this.environment.brand === 'nelvora';
   }

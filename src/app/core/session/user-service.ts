@@ -79,6 +79,12 @@ export class UserService {
     return this.session.readSession().loginN9;
   }
 
+  /** The login under which the signed-in account keeps its enrolment documents. */
+  documentLogin(): string {
+    const { login = '', loginN9 = '' } = this.session.readSession();
+    return this.isDrhUser() ? loginN9 : login;
+  }
+
   /** Two hierarchies of one client firm whose enrolment follows rules of its own. */
   isMarbelleContract(hierarchyId: string): boolean {
     return /4471|4493/.test(hierarchyId);

@@ -11,6 +11,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   customStringAlphaValidator: 'form.error.invalidString',
   customStringAlphanumericValidator: 'form.error.invalidString',
   birthdateValidator: 'form.error.invalidBirthdate',
+  organizationNotFound: 'membership.organisationNumber.notFound',
   camNumberValidator: 'form.error.camNumber',
   ibanInvalidCountry: 'employeeArea.tooltip.answer.foreigner.iban',
   ibanValidator: 'form.error.iban',

@@ -37,6 +37,7 @@ export class FieldsSample {
     city: new FormControl({ value: 'Nantes', disabled: true }),
     message: new FormControl('', Validators.required),
     civility: new FormControl('Madame'),
+    holder: new FormControl('me'),
     terms: new FormControl(false, Validators.requiredTrue),
     family: new FormControl(true),
     remember: new FormControl(true),

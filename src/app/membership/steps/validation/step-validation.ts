@@ -1,20 +1,21 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Page } from '@app/shell/page/page';
+import { SignatureChannelService } from '../../signature-channel/signature-channel-service';
 import { enrolmentStep } from '../../step/enrolment-step';
 
 /** Last step: everything to check, before it is signed. */
 @Component({
   selector: 'quorvane-step-validation',
-  imports: [Page, RouterLink, TranslatePipe],
+  imports: [Page, TranslatePipe],
   template: `
     <quorvane-page [heading]="step.isHr ? '' : 'membership.stepValidation.subtitle'">
       @if (!step.isHr) {
         <div class="btn-row">
-          <a class="btn btn-primary" routerLink="/espace-adhesion/yousign">
+          <button type="button" class="btn btn-primary" (click)="sign()">
             {{ 'membership.stepBank.submit' | translate }}
-          </a>
+          </button>
         </div>
       }
     </quorvane-page>
@@ -26,4 +27,11 @@ export class StepValidation {
   readonly adherentLogin = input<string>();
 
   protected readonly step = enrolmentStep(this.adherentLogin);
+  private readonly channels = inject(SignatureChannelService);
+  private readonly router = inject(Router);
+
+  protected async sign(): Promise<void> {
+    const isReady = await this.channels.choose(this.step.login(), 'membership');
+    if (isReady) await this.router.navigateByUrl('/espace-adhesion/yousign');
+  }
 }

@@ -1,0 +1,65 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup } from '@angular/forms';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
+import { OrganizationCode } from './organization-code';
+import { organizationCodeControls } from './organization-code-form';
+
+const funds = '/backoffice/api/ss-references/';
+const byAddress = '/zeph/c2-recherche-cpam';
+
+async function open(stored: string, inputs: Record<string, unknown> = {}) {
+  const withLoader = (work: () => Promise<unknown>) => work();
+  TestBed.configureTestingModule({
+    providers: [...serviceProviders, { provide: LoaderService, useValue: { withLoader } }],
+  });
+  const form = new FormGroup(organizationCodeControls(stored));
+  const address = new FormGroup({
+    country: new FormControl('FRANCE'),
+    city: new FormControl('LILLE'),
+    zipcode: new FormControl('59000'),
+  });
+  const fixture = TestBed.createComponent(OrganizationCode);
+  const setInputs = (values: Record<string, unknown>) =>
+    Object.entries(values).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+  setInputs({ form, address, ...inputs });
+  fixture.detectChanges();
+  return { form, fixture, setInputs };
+}
+
+describe('the fund code', () => {
+  afterEach(() => TestBed.inject(HttpTestingController).verify());
+
+  it.each([
+    ['01591', 'FLANDRES'],
+    ['75123456', '75 - FLANDRES'],
+  ])('%s, stored, is named "%s"', async (code, name) => {
+    const { form } = await open(code, { required: true });
+    await answer(funds, { regime: code.slice(0, 2), libelle: 'FLANDRES' });
+    expect(form.value).toMatchObject({ label: name, notfound: false });
+    expect(form.valid).toBe(true);
+  });
+
+  it('is looked up once it is whole, and has to be known only while it is required', async () => {
+    const { form, fixture, setInputs } = await open('', { required: true });
+    expect(form.controls.notfound.value).toBe(false);
+    form.controls.number.setValue('01 59');
+    expect(form.value).toMatchObject({ notfound: true });
+    form.controls.number.setValue('01 599');
+    await answer(funds, null, 404);
+    expect(form.valid).toBe(false);
+    setInputs({ required: false });
+    fixture.detectChanges();
+    expect(form.valid).toBe(true);
+  });
+
+  it('is asked for by the address when only a stand-in is stored, and no second time', async () => {
+    const { form } = await open('98', { iszephdefaultcam: true });
+    const { body } = await answer(byAddress, { context: { status: '00' }, caisse: '591' });
+    expect(body).toMatchObject({ localite: 'LILLE', codePostale: '59000' });
+    await answer(funds, null, 404);
+    expect(form.value).toMatchObject({ number: '01591', auto: true, notfound: true });
+  });
+});

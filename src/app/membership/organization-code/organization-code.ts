@@ -1,0 +1,172 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  effect,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import {
+  EMPTY,
+  type Observable,
+  distinctUntilChanged,
+  filter,
+  map,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AppConstants } from '@app/core/reference/app-constants';
+import {
+  type FundReference,
+  SocialSecurityService,
+} from '@app/core/reference/social-security-service';
+import { Field } from '@app/shell/field/field';
+import { failure } from '@app/shell/validators/failure';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { OrganizationCodeField } from './organization-code-field';
+import type { OrganizationCodeFormGroup } from './organization-code-form';
+
+/** Answers about a code that no fund has. */
+const notFoundStatuses = [404, 300];
+const generalScheme = '01';
+
+/**
+ * The code of a person's health-insurance fund. Says whose it is, and can find it by the address.
+ * `form` is the host's group, with `organizationCodeControls(...)` among its controls.
+ *
+ *     <quorvane-organization-code [form]="cam" [address]="address" [required]="isRequired()" />
+ */
+@Component({
+  selector: 'quorvane-organization-code',
+  imports: [Field, OrganizationCodeField, ReactiveFormsModule, TranslatePipe],
+  templateUrl: './organization-code.html',
+  styleUrl: './organization-code.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OrganizationCode implements OnInit {
+  readonly form = input.required<OrganizationCodeFormGroup>();
+  /** The person's address, with `country`, `city` and `zipcode`. */
+  readonly address = input.required<FormGroup>();
+  /** The stored code only stands in for one that is not known. */
+  readonly iszephdefaultcam = input(false);
+  readonly required = input(false);
+  readonly submitForm = input(false);
+
+  private readonly funds = inject(SocialSecurityService);
+  private readonly errors = inject(ErrorService);
+  private readonly loader = inject(LoaderService);
+  private readonly destroyRef = inject(DestroyRef);
+  /** The code that the address gave. When it is unknown too, nothing is left to try. */
+  private codeOfAddress = '';
+
+  /** Only a French address tells the fund. */
+  protected readonly hasFrenchAddress = signal(false);
+  protected readonly fundName = signal('');
+  protected readonly isUnknown = signal(false);
+  protected readonly picture =
+    '<br><br><img src="/assets/icons/membership/organisationNumber02.jpg" alt="" width="320">';
+
+  constructor() {
+    effect(() => this.setValidateurs(this.required()));
+  }
+
+  ngOnInit(): void {
+    const { address, destroyRef } = this;
+    address()
+      .valueChanges.pipe(startWith(null), takeUntilDestroyed(destroyRef))
+      .subscribe(() => {
+        const { country, city, zipcode } = address().getRawValue();
+        const isFrench = country === AppConstants.COUNTRY_SLUG_FR;
+        this.hasFrenchAddress.set(isFrench && !!city && !!zipcode);
+      });
+
+    const { number } = this.form().controls;
+    number.valueChanges
+      .pipe(
+        startWith(number.value),
+        map(stripSpaces),
+        distinctUntilChanged(),
+        // An empty field has nothing wrong with it until somebody empties it.
+        filter((code, index) => !!code || index > 0),
+        switchMap((code, index) => this.getSocialSecurityOrganisationLabel(code, index === 0)),
+        takeUntilDestroyed(destroyRef),
+      )
+      .subscribe();
+  }
+
+  /** Follows the switch: the code of the address, or none. */
+  protected async getAutoCam(): Promise<void> {
+    const { auto, number } = this.form().controls;
+    if (!auto.value) {
+      number.setValue('');
+      return;
+    }
+    const { city, zipcode } = this.address().getRawValue();
+    const result = await this.loader.withLoader(() => this.funds.getCamByLocation(city, zipcode));
+    if (!result.success) {
+      this.errors.httpError(result.data);
+    } else if (auto.value) {
+      this.codeOfAddress = result.data;
+      number.setValue(result.data);
+    }
+  }
+
+  /** Only whole codes are looked up. A stored one may lack its key, as nobody will type on. */
+  private getSocialSecurityOrganisationLabel(
+    code: string,
+    isFirst: boolean,
+  ): Observable<ServiceResult<FundReference | undefined>> {
+    const isWhole = code.length === 5 || code.length > 8 || (isFirst && code.length === 8);
+    this.show(code, undefined, !isWhole);
+    if (isWhole) return this.funds.getLabel(code).pipe(tap((result) => this.read(code, result)));
+    if (isFirst && code.length === 2) this.replaceDefault(code);
+    return EMPTY;
+  }
+
+  private read(code: string, result: ServiceResult<FundReference | undefined>): void {
+    const fund = result.success ? result.data : undefined;
+    const isRefused =
+      !result.success && !notFoundStatuses.includes((result.data as HttpErrorResponse).status);
+    if (isRefused) this.errors.httpError(result.data);
+    this.show(code, fund, !fund);
+    if (!fund) this.replaceDefault(code);
+  }
+
+  private replaceDefault(code: string): void {
+    if (!this.iszephdefaultcam() || !this.hasFrenchAddress() || code === this.codeOfAddress) return;
+    this.form().controls.auto.setValue(true);
+    void this.getAutoCam();
+  }
+
+  private show(code: string, fund: FundReference | undefined, isUnknown: boolean): void {
+    const { number, label, notfound } = this.form().controls;
+    const scheme = fund && !code.startsWith(generalScheme) ? `${fund.regime} - ` : '';
+    this.fundName.set(fund ? scheme + fund.libelle : '');
+    this.isUnknown.set(isUnknown);
+    label.setValue(this.fundName());
+    notfound.setValue(isUnknown);
+    number.updateValueAndValidity();
+  }
+
+  private setValidateurs(isRequired: boolean): void {
+    const { number, label, notfound } = this.form().controls;
+    const known = () => (notfound.value ? failure('organizationNotFound') : null);
+    number.setValidators([
+      Validators.maxLength(12),
+      ...(isRequired ? [known, Validators.required] : []),
+    ]);
+    label.setValidators(isRequired ? Validators.required : null);
+    number.updateValueAndValidity();
+    label.updateValueAndValidity();
+  }
+}
