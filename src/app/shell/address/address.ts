@@ -70,7 +70,8 @@ export class Address implements OnInit, OnChanges {
 
   protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
   protected readonly isFrench = signal(true);
-  protected readonly countries = signal<Country[]>([]);
+  /** While the list is on its way, the field keeps its place; without one it is left out. */
+  protected readonly countries = signal<Country[] | null>(null);
   protected readonly cities = signal<string[]>([]);
   /** A French zip code that no city has. */
   protected readonly unknownZip = signal('');
@@ -163,7 +164,8 @@ export class Address implements OnInit, OnChanges {
       this.countries.set(await this.addressService.getCountries());
       this.findStreets();
     } catch {
-      // The address can be given without its country field.
+      // The address can be given without its country field; a list that is there stays.
+      this.countries.update((list) => list ?? []);
     }
   }
 
