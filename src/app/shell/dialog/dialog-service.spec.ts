@@ -105,4 +105,19 @@ describe('DialogService', () => {
       await answer;
     }
   });
+
+  it('closes when Back is pressed in a phone’s browser, where nothing typed would be lost', async () => {
+    const watcher = { onclose: () => {}, destroy: vi.fn() };
+    vi.stubGlobal('CloseWatcher', function () {
+      return watcher;
+    });
+    const options = { heading: 'Filters', closesOutside: true };
+    const { closed } = TestBed.inject(DialogService).fill(options, () => {});
+    await vi.waitFor(() => {
+      watcher.onclose();
+      expect(watcher.destroy).toHaveBeenCalled();
+    });
+    await closed;
+    vi.unstubAllGlobals();
+  });
 });

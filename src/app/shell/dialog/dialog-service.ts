@@ -104,6 +104,21 @@ export class DialogService {
       overlay.addEventListener(use, lookForList, { capture: true });
     }
     await overlay.present();
+    if (closesOutside) closeOnBack(overlay);
     return overlay;
   }
+}
+
+/** In a phone's browser, Back would leave the page under the dialog. Not every browser can ask first. */
+function closeOnBack(overlay: HTMLIonModalElement): void {
+  const { CloseWatcher } = window as { CloseWatcher?: new () => CloseWatcher };
+  if (!CloseWatcher) return;
+  const watcher = new CloseWatcher();
+  watcher.onclose = () => void overlay.dismiss(undefined, 'back');
+  void overlay.onDidDismiss().then(() => watcher.destroy());
+}
+
+interface CloseWatcher {
+  onclose: () => void;
+  destroy(): void;
 }
