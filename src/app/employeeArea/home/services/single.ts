@@ -9,6 +9,7 @@ import { selectLivret, selectServices } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
 import { EmployeeAreaService } from '@app/employeeArea/documents/employee-area-service';
 import { DocumentTile } from '@app/shell/document-tile/document-tile';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { AvailableFrom } from '../network/available-from';
 import { hasStarted } from '../network/member-network';
@@ -20,7 +21,7 @@ import { ServiceService } from './service-service';
 /** One category of services, in blades that the back office fills. */
 @Component({
   selector: 'quorvane-single',
-  imports: [AvailableFrom, DocumentTile, Finder, Page, TranslatePipe],
+  imports: [AvailableFrom, DocumentTile, Finder, ListState, Page, TranslatePipe],
   templateUrl: './single.html',
   styleUrl: './single.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -45,7 +46,7 @@ export class Single {
   });
 
   /** A category that is not published, or cannot be had, shows its title alone. */
-  private readonly load = screenLoad(
+  protected readonly load = screenLoad(
     () => (this.isAvailable() ? this.slug() : undefined),
     async (slug) => ({ success: true, data: { slug, ...(await this.read(slug)) } }),
   );
@@ -57,7 +58,9 @@ export class Single {
   protected readonly content = computed(() => this.shown()?.content);
   protected readonly heading = computed(() => {
     const known = this.categories().services?.data.find(({ slug }) => slug === this.slug());
-    return capitalizeFirstLetter((this.shown()?.category ?? known)?.name);
+    const name = (this.shown()?.category ?? known)?.name;
+    // A blank keeps the title's room.
+    return capitalizeFirstLetter(name) || (this.load.state() === 'loading' ? '\u00a0' : '');
   });
   protected readonly networkSearch = computed(() =>
     networkSearch(this.content()?.network, this.slug()),
