@@ -94,10 +94,7 @@ export const retentionPeriods: { purpose: Text; rows: Row[] }[] = [
         ),
       ],
       [text('Décès', 'Death benefit'), years(30)],
-      [
-        text('Récupération de sommes versées à tort', 'Recovery of sums paid by mistake'),
-        years(5),
-      ],
+      [text('Récupération de sommes versées à tort', 'Recovery of sums paid by mistake'), years(5)],
       [text('Appels de cotisations', 'Premium or contribution calls'), years(10)],
     ],
   },

@@ -62,8 +62,6 @@ export class Onboarding {
 
   /** A phone that refuses shows the presentation once more, which is no reason to stop anybody. */
   private setFirstMobileConnection(): void {
-    this.phone
-      .setSecret('firstMobileConnectionBis', String(Date.now()))
-      .catch(() => undefined);
+    this.phone.setSecret('firstMobileConnectionBis', String(Date.now())).catch(() => undefined);
   }
 }
