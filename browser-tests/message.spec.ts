@@ -120,6 +120,77 @@ const requests: RequestCase[] = [
       ['files[0]', 'facture.pdf, 2000'],
     ],
   },
+  {
+    kind: 'the end of a child’s cover, chosen after another change,',
+    address: 'modifier-mon-contrat-ou-mes-beneficiaires/AJOUT_ENFANT',
+    fill: async (page) => {
+      await page.getByLabel('Votre message').fill('Notre fille est née en mai.');
+      await attach(page, letter);
+      await page.getByLabel('Type').selectOption("Radiation d'un bénéficiaire");
+      await page.getByLabel('Objet de la demande').fill('Hugo');
+      await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+      await page.getByLabel('Votre message').fill('Il a sa propre mutuelle.');
+      await send(page);
+    },
+    path: 'modifierBeneficiaires',
+    arrived: [
+      ...hugo,
+      ['typeDemande', 'RADIATION_BENEFICIAIRE'],
+      ['objet', 'Hugo'],
+      ['description', 'Il a sa propre mutuelle.'],
+      ['files[0]', 'lettre.png, 3000'],
+    ],
+  },
+  {
+    kind: 'the end of the teletransmission of whom the address names',
+    address: 'modifier-mon-contrat-ou-mes-beneficiaires/0/HUGO',
+    fill: async (page) => {
+      await page.getByLabel('Votre message').fill('Il est couvert par ailleurs.');
+      await send(page);
+    },
+    path: 'activer/teletransmission',
+    arrived: [
+      [
+        'activerTeletransmission',
+        {
+          data: {
+            ...Object.fromEntries(hugo),
+            description: 'Il est couvert par ailleurs.',
+            object: '',
+          },
+          activerTeletransmission: false,
+        },
+      ],
+    ],
+  },
+  {
+    kind: 'an expatriate’s new bank account',
+    login: 'emma.wilson@exemple.com',
+    address: 'modifier-mon-contrat-ou-mes-beneficiaires/MODIFICATION_IBAN',
+    fill: async (page) => {
+      await page.getByLabel('Pays').selectOption('Allemagne');
+      await page.getByLabel('Domiciliation bancaire').fill('Berlin');
+      await page.getByLabel('Compte ou IBAN').fill('de89 3704 0044 0532 0130 00');
+      await page.getByLabel('BIC').fill('DEUTDEFF');
+      await page.getByLabel('Monnaie').selectOption('€ - Euro');
+      await send(page);
+    },
+    path: 'qb/modifierBeneficiaires',
+    arrived: [
+      ['prenom', 'EMMA'],
+      ['nom', 'WILSON'],
+      ['quality', ''],
+      ['userId', '2790499132015'],
+      ['typeDemande', 'MODIFICATION_IBAN'],
+      ['objet', ''],
+      ['description', ''],
+      ['bankCountry', 'D'],
+      ['institution', 'Berlin'],
+      ['bankNumber', 'DE89370400440532013000'],
+      ['bic', 'DEUTDEFF'],
+      ['bankCurrency', 'EUR'],
+    ],
+  },
 ];
 
 const readPart = ({ part, text, json, file }: SentPart) => [

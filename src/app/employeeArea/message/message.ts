@@ -21,6 +21,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
 import { AskQuestion } from './ask-question/ask-question';
+import { EditProfile } from './edit-profile/edit-profile';
 import {
   type RequestAddress,
   categoryOf,
@@ -36,7 +37,7 @@ import { SendQuote } from './send-quote/send-quote';
 /** What members can ask for, and the form that the address names. Each form sends itself. */
 @Component({
   selector: 'quorvane-message',
-  imports: [AskQuestion, Page, RouterLink, SendProof, SendQuote, TranslatePipe],
+  imports: [AskQuestion, EditProfile, Page, RouterLink, SendProof, SendQuote, TranslatePipe],
   templateUrl: './message.html',
   styleUrl: './message.scss',
   host: { tabindex: '-1' },

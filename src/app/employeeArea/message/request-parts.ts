@@ -1,4 +1,4 @@
-import type { MemberBeneficiary } from '@app/core/member/member-user';
+import type { MemberBeneficiary, UserStoreEntry } from '@app/core/member/member-user';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
 
 /** The member, or somebody covered with them. */
@@ -6,6 +6,12 @@ export type RequestPerson = Pick<
   MemberBeneficiary,
   'civility' | 'type' | 'inseeNumber' | 'isIsante'
 >;
+
+/** Whom a request can be about: the member first, then everybody covered with them. */
+export const coveredPeople = ({ user, beneficiaryList }: UserStoreEntry) => [
+  user,
+  ...beneficiaryList,
+];
 
 type Texts = Record<string, string | null | undefined>;
 

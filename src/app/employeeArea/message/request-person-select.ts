@@ -3,17 +3,17 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { selectMember } from '@app/core/store/user-slice';
 import { Field } from '@app/shell/field/field';
 import { Store } from '@ngrx/store';
-import type { RequestPerson } from './request-parts';
+import { type RequestPerson, coveredPeople } from './request-parts';
 
 /** Whom the request is about: the member or somebody covered with them. Always required. */
 @Component({
   selector: 'quorvane-request-person',
   imports: [Field, ReactiveFormsModule],
   template: `
-    <quorvane-field [label]="label()">
+    <quorvane-field [label]="label()" [hint]="hint()">
       <select required [formControl]="control()">
         <option [ngValue]="null"></option>
-        @for (person of people; track person) {
+        @for (person of people(); track person) {
           <option [ngValue]="person">
             {{ person.civility.firstname }} {{ person.civility.lastname }}
           </option>
@@ -27,6 +27,9 @@ export class RequestPersonSelect {
   readonly label = input.required<string>();
   readonly control = input.required<FormControl<RequestPerson | null>>();
 
+  readonly hint = input('');
+
   private readonly member = inject(Store).selectSignal(selectMember)()!;
-  protected readonly people: RequestPerson[] = [this.member.user, ...this.member.beneficiaryList];
+  /** Everybody, unless the request is open to some alone. */
+  readonly people = input<RequestPerson[]>(coveredPeople(this.member));
 }

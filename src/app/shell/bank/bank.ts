@@ -7,14 +7,12 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
-import type { Country } from '@app/core/address/country';
+import { countryList } from '@app/core/address/country-list';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { UserService } from '@app/core/session/user-service';
-import { selectCountries } from '@app/core/store/slices';
-import { Store } from '@ngrx/store';
-import { filter, map, startWith } from 'rxjs';
+import { startWith } from 'rxjs';
 import { Field } from '../field/field';
 import { CustomStringAlpha } from '../validators/custom-string-alpha';
 import { CustomStringAlphanumeric } from '../validators/custom-string-alphanumeric';
@@ -64,15 +62,7 @@ export class Bank implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
   protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
-  protected readonly countries = toSignal(
-    inject(Store)
-      .select(selectCountries)
-      .pipe(
-        map(({ countries }) => countries),
-        filter((countries): countries is Country[] => !!countries),
-      ),
-    { initialValue: [] },
-  );
+  protected readonly countries = this.isBenefitsUser ? countryList() : () => [];
   protected readonly hasOtherHolder = signal(false);
   protected group!: FormGroup;
 

@@ -4,7 +4,6 @@ import {
   DestroyRef,
   type OnInit,
   computed,
-  effect,
   inject,
   input,
   signal,
@@ -16,10 +15,8 @@ import {
   ReactiveFormsModule,
   Validators,
 } from '@angular/forms';
-import { AddressService } from '@app/core/address/address-service';
+import { countryList } from '@app/core/address/country-list';
 import { AppConstants } from '@app/core/reference/app-constants';
-import { selectCountries } from '@app/core/store/slices';
-import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { distinctUntilChanged, startWith } from 'rxjs';
 import { Field } from '../field/field';
@@ -58,22 +55,14 @@ export class PhoneForm implements OnInit {
   readonly submitForm = input(false);
 
   private readonly destroyRef = inject(DestroyRef);
-  private readonly addressService = inject(AddressService);
-  private readonly countries = inject(Store).selectSignal(selectCountries);
-  protected readonly phoneCodes = computed(
-    () => this.countries().countries?.flatMap(({ phoneCodeList }) => phoneCodeList) ?? [],
+  private readonly countries = countryList();
+  protected readonly phoneCodes = computed(() =>
+    this.countries().flatMap(({ phoneCodeList }) => phoneCodeList),
   );
   protected readonly isFrench = signal(false);
   protected group!: FormGroup;
   protected codeName = 'phoneCountry';
   protected numberName = 'phone';
-
-  constructor() {
-    effect(() => {
-      // Without the list there is nothing to choose; the number can still be typed.
-      if (!this.countries().countries) this.addressService.getCountries().catch(() => undefined);
-    });
-  }
 
   ngOnInit(): void {
     this.group = this.phone();
