@@ -3,11 +3,20 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
-import { toServiceResult } from '@app/core/http/service-result';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { rechercheNiPdHwe } from '@app/core/store/slices';
+import type {
+  AttestationReason,
+  FamilyComposition,
+} from '@app/membership/record/membership-record';
+import type { AttestationDatatable } from './attestation-datatable';
 import { type DrhHierarchy, type HierarchySettings, domainCode } from './drh-hierarchy';
+
+export type AttestationReasonsByComposition = Record<FamilyComposition, AttestationReason[]>;
 
 interface UserHierarchies {
   hierarchies: DrhHierarchy[];
@@ -29,6 +38,7 @@ export class DrhHierarchyService {
   private readonly session = inject(SessionRecord);
   private readonly store = inject(Store);
   private readonly errors = inject(ErrorService);
+  private readonly storage = inject(LocalStorageService);
 
   /** Number of the last question about settings: the store keeps its answer alone. */
   private lastQuestion = 0;
@@ -44,6 +54,37 @@ export class DrhHierarchyService {
       this.errors.httpError(failure);
       return undefined;
     }
+  }
+
+  /** The company that the HR manager is working for; nothing before one was chosen. */
+  getCurrentHierarchy(): DrhHierarchy | undefined {
+    const stored = this.storage.getData('DrhCurrentHierarchy');
+    return stored ? (JSON.parse(stored) as DrhHierarchy) : undefined;
+  }
+
+  /** `brandCode` is `PlatformService.brandCode()`. */
+  getAttestationReasonsByFamilySituation(
+    companyId: string,
+    brandCode: string,
+  ): Promise<ServiceResult<AttestationReasonsByComposition>> {
+    return this.read(`${pathSegment(companyId)}/${brandCode}/motifsAttestation`);
+  }
+
+  /** The cases in which a reason holds, with what proves each. */
+  getAttestationDatatable(
+    companyId: string,
+    brandCode: string,
+    motifId: string | number,
+    composition: FamilyComposition,
+  ): Promise<ServiceResult<AttestationDatatable>> {
+    if (!companyId || !motifId || !composition) {
+      const data = new Error(
+        'Cannot get attestation datatable, one or more argument(s) are missing.',
+      );
+      return Promise.resolve({ success: false, data });
+    }
+    const path = [companyId, brandCode, String(motifId), composition].map(pathSegment).join('/');
+    return this.read(`datatable/${path}`);
   }
 
   async getSettings(
@@ -68,6 +109,12 @@ export class DrhHierarchyService {
     });
     this.store.dispatch(rechercheNiPdHwe.set(settings));
     return settings;
+  }
+
+  private read<Answer>(path: string) {
+    return toServiceResult(
+      firstValueFrom(this.http.get<Answer>(`/backoffice/api/hierarchy/${path}`, apiOptions())),
+    );
   }
 }
 

@@ -1,0 +1,48 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const elsa = '2880259350112';
+const karim = '1831069123311';
+
+test('an enrolment is signed in the service’s frame, after a change of mind', async ({ page }) => {
+  const signature = page.frameLocator('iframe');
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await signature.getByRole('link', { name: 'Refuser' }).click();
+
+  await expect(page).toHaveURL(/\/espace-adhesion\/cancel$/);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText("n'est pas effective");
+  await checkAccessibility(page);
+  await page.getByRole('link', { name: 'Finaliser la signature' }).click();
+  await signature.getByRole('link', { name: 'Signer' }).click();
+
+  await expect(page).toHaveURL(/\/espace-adhesion\/success$/);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Bienvenue chez Quorvane');
+  await checkAccessibility(page);
+});
+
+test('an enrolment can be given up for good', async ({ page, control }) => {
+  await openSignedIn(page, elsa, '/espace-adhesion/cancel');
+  await page.getByRole('button', { name: "Annuler l'adhésion définitivement" }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toContainText("demander l'annulation");
+  expect(await control(`enrolments/${elsa}`)).toMatchObject({ misc: { state: 0 } });
+  await page.getByRole('main').getByRole('button', { name: 'Se déconnecter' }).click();
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test('a refused telephone number leads to where it is corrected', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/400/);
+  await control('answers', {
+    path: `/backoffice/api/membership/${karim}/register`,
+    status: 400,
+    body: { arguments: ['', 'Error 34 : Phone number invalid'] },
+  });
+  await openSignedIn(page, karim, '/espace-adhesion/yousign');
+  await expect(page.getByText('Numéro de téléphone portable invalide')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page).toHaveURL(/\/etape\/mon-identite$/);
+});

@@ -1,0 +1,96 @@
+import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { markExplained, wasExplained } from '@app/core/http/was-explained';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UserService } from '@app/core/session/user-service';
+import { libellesDispense } from '@app/core/store/slices';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { WorkingCopy } from '@app/membership/record/working-copy';
+import { type DispenseMotif, type MotifAnswer, readMotives } from './dispense-motif';
+
+/** Whether employees of a company's level may ask for an exemption, and why. */
+export interface DispenseAvailability {
+  hasDispense: boolean;
+  motifList: DispenseMotif[];
+}
+
+interface LibellesAnswer {
+  dispense?: { active?: string };
+  libelles?: MotifAnswer[];
+}
+
+/** Company and level as the gateway writes them. */
+const padded = (id: string | number) => String(id).padStart(10, '0');
+
+/** The exemption from a company's plan. */
+@Injectable({ providedIn: 'root' })
+export class DispenseService {
+  private readonly http = inject(HttpClient);
+  private readonly userService = inject(UserService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly workingCopy = inject(WorkingCopy);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+  private readonly store = inject(Store);
+
+  /** For HR managers the company's settings decide, and the store keeps the answer. */
+  async getDispense(
+    hierarchie: string | number,
+    niveau: string | number,
+  ): Promise<ServiceResult<DispenseAvailability>> {
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.post<LibellesAnswer | null>(
+          '/zeph/libelles-dispense',
+          { hierarchie: padded(hierarchie), niveau: padded(niveau) },
+          apiOptions(),
+        ),
+      ),
+    );
+    if (!result.success) {
+      this.explainRefusal(result.data as HttpErrorResponse);
+      return result;
+    }
+    const isActive = result.data?.dispense?.active === 'O';
+    const motifList = isActive ? readMotives(result.data?.libelles) : [];
+    if (!this.userService.isDrhUser()) {
+      return { success: true, data: { hasDispense: isActive, motifList } };
+    }
+    const settings = await this.hierarchies.getSettings(String(hierarchie));
+    if (!settings.success) return settings;
+    const data = { hasDispense: settings.isDispense, motifList };
+    this.store.dispatch(libellesDispense.set(data));
+    return { success: true, data };
+  }
+
+  /** Turns the enrolment into a request for an exemption. */
+  saveStepMutuelle(login: string): Promise<ServiceResult> {
+    const record = this.workingCopy.read();
+    const body = {
+      ...record,
+      misc: { ...record.misc, isDispense: true, state: 1 },
+      demande: { ...record.demande, etat: 'A00' },
+    };
+    return toServiceResult(
+      firstValueFrom(
+        this.http.post(
+          `/backoffice/api/membership/${pathSegment(login)}/setDispense`,
+          body,
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      ),
+    );
+  }
+
+  private explainRefusal(failure: HttpErrorResponse): void {
+    if (failure.status !== 403 || wasExplained(failure)) return;
+    markExplained(failure);
+    this.errors.showError('', this.translate.instant('error.message.forbidden'));
+  }
+}
