@@ -191,6 +191,40 @@ const requests: RequestCase[] = [
       ['bankCurrency', 'EUR'],
     ],
   },
+  {
+    kind: 'an expatriate’s refund claim',
+    login: 'diego.vidal@exemple.fr',
+    address: 'demander-un-remboursement',
+    fill: async (page) => {
+      await page.getByLabel('Personne concernée').selectOption('ALMA VIDAL');
+      await page.getByLabel('Motif').selectOption('Maladie');
+      await page.getByLabel('Type de prestation').selectOption('Dentaire');
+      await page.getByLabel('Pays de réalisation').selectOption('Espagne');
+      await page.getByLabel('Monnaie').selectOption('EUR - Euro');
+      await page.getByLabel('Montant').fill('1 250,50 €');
+      await attach(page, invoice, letter);
+      await send(page);
+    },
+    path: 'qb/demande/remboursement/cfe',
+    arrived: [
+      [
+        'demande',
+        {
+          beneficiarySocialSecurityNumber: '1860299134052',
+          beneficiaryLastName: 'VIDAL',
+          beneficiaryFirstName: 'ALMA',
+          reason: 'MALADIE',
+          deed: 'deed.dentaire',
+          careDeliveryCountryCode: 'E',
+          currency: 'EUR',
+          invoiceAmount: 1250.5,
+          commentary: null,
+        },
+      ],
+      ['files', 'facture.pdf, 2000'],
+      ['files', 'lettre.png, 3000'],
+    ],
+  },
 ];
 
 const readPart = ({ part, text, json, file }: SentPart) => [

@@ -41,6 +41,11 @@ export const selectIsPortability = createSelector(
   selectUserRight,
   ({ userRight: rights }) => !!rights?.success && rights.data.isPortability,
 );
+/** Whether the member belongs to the expatriates' social-security fund. */
+export const selectIsCfe = createSelector(
+  selectUserRight,
+  ({ userRight: rights }) => !!rights?.success && rights.data.isCfe === 'O',
+);
 export const selectReimbursementThirdParty = reimbursementThirdParty.select;
 export const selectReimbursements = reimbursements.select;
 export const selectServices = services.select;

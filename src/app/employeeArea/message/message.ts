@@ -21,6 +21,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
 import { AskQuestion } from './ask-question/ask-question';
+import { AskRefund } from './ask-refund/ask-refund';
 import { EditProfile } from './edit-profile/edit-profile';
 import {
   type RequestAddress,
@@ -37,7 +38,16 @@ import { SendQuote } from './send-quote/send-quote';
 /** What members can ask for, and the form that the address names. Each form sends itself. */
 @Component({
   selector: 'quorvane-message',
-  imports: [AskQuestion, EditProfile, Page, RouterLink, SendProof, SendQuote, TranslatePipe],
+  imports: [
+    AskQuestion,
+    AskRefund,
+    EditProfile,
+    Page,
+    RouterLink,
+    SendProof,
+    SendQuote,
+    TranslatePipe,
+  ],
   templateUrl: './message.html',
   styleUrl: './message.scss',
   host: { tabindex: '-1' },

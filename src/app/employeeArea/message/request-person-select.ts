@@ -10,7 +10,7 @@ import { type RequestPerson, coveredPeople } from './request-parts';
   selector: 'quorvane-request-person',
   imports: [Field, ReactiveFormsModule],
   template: `
-    <quorvane-field [label]="label()" [hint]="hint()">
+    <quorvane-field [label]="label()" [hint]="hint()" [errorText]="errorText()">
       <select required [formControl]="control()">
         <option [ngValue]="null"></option>
         @for (person of people(); track person) {
@@ -26,8 +26,9 @@ import { type RequestPerson, coveredPeople } from './request-parts';
 export class RequestPersonSelect {
   readonly label = input.required<string>();
   readonly control = input.required<FormControl<RequestPerson | null>>();
-
   readonly hint = input('');
+  /** Shown while nobody is chosen, in place of the usual line. */
+  readonly errorText = input('');
 
   private readonly member = inject(Store).selectSignal(selectMember)()!;
   /** Everybody, unless the request is open to some alone. */

@@ -1,0 +1,24 @@
+import { countriesOfCare } from './countries-of-care';
+import { readAmount } from './read-amount';
+
+it.each([
+  ['12,50', 12.5],
+  ['12.345', 12.35],
+  ['0.125', 0.13],
+  ['1 250,5 €', 1250.5],
+  ['1,250.50', 1250.5],
+  ['0', 0],
+  ['', null],
+  ['?.', null],
+])('reads the amount "%s" as %s', (text, amount) => {
+  expect(readAmount(text)).toBe(amount);
+});
+
+it('offers France first, then the others by name', () => {
+  const countries = [
+    { code: 'F', name: 'France' },
+    { code: 'E', name: 'Espagne' },
+    { code: 'A', name: 'Autriche' },
+  ];
+  expect(countriesOfCare(countries).map(({ code }) => code)).toEqual(['F', 'A', 'E']);
+});

@@ -1,0 +1,117 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { AddressService } from '@app/core/address/address-service';
+import { serverErrorBody } from '@app/core/http/server-error-body';
+import { toServiceResult } from '@app/core/http/service-result';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { CurrencyTable } from '@app/core/reference/currency-table';
+import { Field } from '@app/shell/field/field';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { SendForm } from '@app/shell/forms/send-form';
+import { ListState } from '@app/shell/list-state/list-state';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { RefundService } from '../../refund/refund-service';
+import { RequestFiles } from '../request-files';
+import { RequestFrame } from '../request-frame';
+import type { RequestPerson } from '../request-parts';
+import { refundRequest } from '../request-payloads';
+import { RequestPersonSelect } from '../request-person-select';
+import { RequestService } from '../request-service';
+import { RequestSubmit } from '../request-submit';
+import { countriesOfCare } from './countries-of-care';
+import { readAmount } from './read-amount';
+import { RefundLegend } from './refund-legend';
+
+const { required } = Validators;
+
+/** An expatriate's claim for the refund of a medical expense. */
+@Component({
+  selector: 'quorvane-ask-refund',
+  imports: [
+    Field,
+    ListState,
+    ReactiveFormsModule,
+    RefundLegend,
+    RequestFiles,
+    RequestFrame,
+    RequestPersonSelect,
+    RequestSubmit,
+    SendForm,
+    TranslatePipe,
+  ],
+  templateUrl: './ask-refund.html',
+  styles: 'quorvane-list-state { --list-room: 0; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AskRefund {
+  private readonly requests = inject(RequestService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly addresses = inject(AddressService);
+  private readonly refunds = inject(RefundService);
+  private readonly translate = inject(TranslateService);
+  private readonly language = this.translate.currentLang;
+
+  protected readonly isApple = inject(PlatformService).isApple();
+  protected readonly currencies = Object.values(CurrencyTable);
+  protected readonly deeds = computed(() => {
+    this.language();
+    return this.refunds.getQbDeedList();
+  });
+  protected readonly countries = screenLoad(
+    this.language,
+    () => toServiceResult(this.addresses.getCountries().then(countriesOfCare)),
+    { spinner: false },
+  );
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    beneficiary: null as RequestPerson | null,
+    reason: '',
+    refundType: '',
+    careDeliveryCountryCode: ['', required],
+    currency: ['', required],
+    amount: '0',
+    description: '',
+    files: [[] as RequestAttachment[]],
+  });
+
+  /** Shows how the amount was understood. */
+  protected onAmountChange(): void {
+    const { amount } = this.form.controls;
+    const language = this.language() ?? undefined;
+    amount.setValue(
+      readAmount(amount.value)?.toLocaleString(language, { useGrouping: false }) ?? '',
+    );
+  }
+
+  protected readonly save = async (): Promise<boolean> => {
+    const value = this.form.getRawValue();
+    const body = refundRequest({
+      ...value,
+      beneficiary: value.beneficiary!,
+      amount: readAmount(value.amount),
+    });
+    const result = await this.requests.saveRequest('askrefund', body);
+    if (result.success) return true;
+    switch (serverErrorBody(result.data).typeErreur) {
+      case 'INSURED_MAIL_ERROR':
+        // The claim is registered: only its acknowledgment was not sent.
+        this.explain('insured');
+        return true;
+      case 'MANAGEMENT_MAIL_ERROR':
+        this.explain('management');
+        return false;
+      default:
+        return this.errors.isDone(result);
+    }
+  };
+
+  private explain(mail: 'insured' | 'management'): void {
+    const text = (part: string): string =>
+      this.translate.instant(`employeeArea.message.askrefund.mail.${mail}.error.${part}`);
+    this.ui.showAlert(text('title'), text('body'));
+  }
+}
