@@ -40,7 +40,7 @@ const build = (
   changes: Partial<ZephAdherentRecord> = {},
   details: BeneficiaryDetail[] = [],
   isBenefitsUser = false,
-) => buildMember({ ...record, ...changes }, details, { isBenefitsUser, translate: (key) => key });
+) => buildMember({ ...record, ...changes }, details, isBenefitsUser);
 
 describe('the member', () => {
   it('comes from the gateway alone when the details are missing', () => {

@@ -12,21 +12,16 @@ import type {
 const partner = AppConstants.BENEFICIARY_TYPE_PARTNER;
 const child = AppConstants.BENEFICIARY_TYPE_CHILDREN;
 
-interface Context {
-  isBenefitsUser: boolean;
-  translate: (key: string) => string;
-}
-
 /** The member and the others of the contract, as the screens read them from the store. */
 export function buildMember(
   record: ZephAdherentRecord,
   details: BeneficiaryDetail[],
-  context: Context,
+  isBenefitsUser: boolean,
 ): UserStoreEntry {
   const [self, ...others] = record.beneficiaires;
-  const user = buildUser(record, self, details, context);
+  const user = buildUser(record, self, details, isBenefitsUser);
   const beneficiaryList = others.map((person) =>
-    buildBeneficiary(person, record.numeroInsee, user.inseeNumber, details, context),
+    buildBeneficiary(person, record.numeroInsee, user.inseeNumber, details),
   );
   return { success: true, user, beneficiaryList };
 }
@@ -35,7 +30,7 @@ function buildUser(
   record: ZephAdherentRecord,
   self: ZephBeneficiary,
   details: BeneficiaryDetail[],
-  { isBenefitsUser, translate }: Context,
+  isBenefitsUser: boolean,
 ): MemberUser {
   const inseeNumber = (record.numeroInsee || '').split(' ')[0];
   const isInsured =
@@ -53,7 +48,7 @@ function buildUser(
     inseeNumber,
     isInsured,
     type: situation,
-    label: translate(`employeeArea.user.label.${role}`),
+    label: `employeeArea.user.label.${role}`,
     civility: { type: '', ...civilityOf(self), situation },
     address: readAddress(record, '', AppConstants.COUNTRY_SLUG_FR),
     secondAddress: readAddress(record, 'Secondaire', AppConstants.COUNTRY_CODE_FR),
@@ -92,7 +87,6 @@ function buildBeneficiary(
   memberNumber: string,
   memberInseeNumber: string,
   details: BeneficiaryDetail[],
-  { translate }: Context,
 ): MemberBeneficiary {
   const type = person.situationFamilialle;
   const detail = detailOf(person, details);
@@ -103,9 +97,7 @@ function buildBeneficiary(
     ...(detail && {
       teletransmission: detail.teletransmission,
       inseeNumber: detail.numeroInsee || memberInseeNumber,
-      labelType: translate(
-        `employeeArea.beneficiary.type.${type === child ? 'children' : 'partner'}`,
-      ),
+      labelType: `employeeArea.beneficiary.type.${type === child ? 'children' : 'partner'}`,
       isIsante: detail.isIsante === 'O',
     }),
   };

@@ -2,8 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { TranslateLoader, TranslateService } from '@ngx-translate/core';
-import { Subject, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { settings } from '../../../environments/settings';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
@@ -104,20 +103,6 @@ describe('EmployeeAreaUserService', () => {
           cleReconciliationUtilisateur: 'key',
         }),
       );
-    });
-
-    it('waits for the texts that it writes into the member', async () => {
-      const texts = new Subject<Record<string, string>>();
-      vi.spyOn(TestBed.inject(TranslateLoader), 'getTranslation').mockReturnValue(texts);
-      TestBed.inject(TranslateService).use('fr');
-      const load = firstValueFrom(member.getUser());
-      await answer('/zeph/adherent', adherent);
-      const details = answer('/backoffice/api/beneficiaires', []);
-      await new Promise((resolve) => setTimeout(resolve, 10));
-      texts.next({ 'employeeArea.user.label.children': 'Enfant' });
-      texts.complete();
-      await details;
-      expect((await load).user?.label).toBe('Enfant');
     });
 
     it('signs out a member whom the gateway does not give', async () => {

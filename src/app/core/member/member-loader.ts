@@ -1,12 +1,10 @@
 import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { TranslateService } from '@ngx-translate/core';
 import {
   type Observable,
   catchError,
   defer,
-  delayWhen,
   finalize,
   map,
   of,
@@ -34,7 +32,6 @@ export type MemberLoad = UserStoreEntry | { success: boolean; user?: undefined }
 export class MemberLoader {
   private readonly http = inject(HttpClient);
   private readonly store = inject(Store);
-  private readonly translate = inject(TranslateService);
   private readonly session = inject(SessionRecord);
   private readonly userService = inject(UserService);
   private readonly authentification = inject(AuthentificationService);
@@ -66,10 +63,7 @@ export class MemberLoader {
     if (this.session.readSession().access_token !== access_token) return { success: false };
 
     const adherent = body as ZephAdherentRecord;
-    const entry = buildMember(adherent, details, {
-      isBenefitsUser: this.userService.isBenefitsUser(),
-      translate: (key) => this.translate.instant(key),
-    });
+    const entry = buildMember(adherent, details, this.userService.isBenefitsUser());
     const { user, beneficiaryList } = entry;
     this.session.patchSession({
       loginN9: user.loginN9,
@@ -92,10 +86,6 @@ export class MemberLoader {
   private load(): Observable<MemberLoad> {
     const session = this.session.readSession();
     return this.http.post<ZephAdherentRecord>('/zeph/adherent', {}, apiResponseOptions()).pipe(
-      // The member's labels are written once: after a page load the texts may still be on their way.
-      delayWhen(() =>
-        this.translate.get('employeeArea.user.label.insured').pipe(catchError(() => of(''))),
-      ),
       switchMap((response): Observable<MemberLoad> | Promise<MemberLoad> => {
         if (!isZephOk(response.body)) {
           this.errors.httpError();

@@ -54,6 +54,7 @@ export interface MemberUser {
   /** The insured person of the contract, who alone may edit it. */
   isInsured: boolean;
   type: string;
+  /** Translation key of the person's place in the contract. */
   label: string;
   civility: MemberCivility;
   address: PostalAddress;
@@ -73,6 +74,7 @@ export interface MemberBeneficiary {
   isAttached: boolean;
   teletransmission?: string;
   inseeNumber?: string;
+  /** Translation key. */
   labelType?: string;
   isIsante?: boolean;
 }
