@@ -30,7 +30,11 @@ export class Finder {
     () => ({ partnerId: this.partnerId(), language: this.language() }),
     ({ partnerId }) =>
       this.locations.getSpecialityList(partnerId).then(
-        ({ specialityList = [] }) => ({ success: true, data: groupSpecialities(specialityList) }),
+        ({ specialityList = [] }) => {
+          // What was chosen is not in the new list.
+          this.speciality.reset();
+          return { success: true, data: groupSpecialities(specialityList) };
+        },
         () => ({ success: true, data: [] }),
       ),
     { spinner: false },
