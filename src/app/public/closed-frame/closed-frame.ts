@@ -14,7 +14,7 @@ import { LoginLogo } from '@app/shell/login-logo/login-logo';
       <ng-content select="[top]" />
       <quorvane-login-logo />
       @if (picture()) {
-        <img [src]="picture()" alt="" height="160" />
+        <img [src]="picture()" alt="" width="181" height="160" />
       }
       @if (heading()) {
         <h1>{{ heading() }}</h1>
