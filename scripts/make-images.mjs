@@ -169,7 +169,7 @@ function certificate(of, marked) {
   const lines = {
     Régime: 'Général',
     'Organisme de rattachement': '01 751 0000',
-    'Régime local': 'Alsace-Moselle',
+    'Modulation du ticket modérateur': 'Oui',
   };
   const rows = Object.entries(lines).map(
     ([label, value]) => `
@@ -357,7 +357,7 @@ for (const [name, text] of Object.entries(PARTNERS)) {
   pictures.push([`${IMAGES}/${name}.png`, plainLogo(text)]);
 }
 
-const CERTIFICATES = { '02': 'Organisme de rattachement', '03': 'Régime local' };
+const CERTIFICATES = { '02': 'Organisme de rattachement', '03': 'Modulation du ticket modérateur' };
 for (const [number, marked] of Object.entries(CERTIFICATES)) {
   const file = `public/assets/icons/membership/organisationNumber${number}.jpg`;
   pictures.push([file, certificate(nelvora, marked)]);

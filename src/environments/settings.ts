@@ -72,6 +72,7 @@ export const settings: Settings = {
   },
   botProtection: { clientKey: '', listenerDomain: '' },
   analytics: { host: '', script: '' },
+  localSchemeArticle: 'https://legal.example/code-securite-sociale/article-l325-1',
   storePages: {
     android: `https://play.google.com/store/apps/details?id=${appIds.android}`,
     ios: `https://apps.apple.com/app/id${appIds.ios}`,

@@ -71,6 +71,8 @@ export interface Settings {
   };
   botProtection: { clientKey: string; listenerDomain: string };
   analytics: { host: string; script: string };
+  /** The law about the Alsace-Moselle scheme, on the official site. */
+  localSchemeArticle: string;
   /** The phone app's pages in the two stores. */
   storePages: { android: string; ios: string };
 }
