@@ -225,6 +225,37 @@ const requests: RequestCase[] = [
       ['files', 'lettre.png, 3000'],
     ],
   },
+  {
+    kind: 'an expatriate’s certificate of cover',
+    login: 'diego.vidal@exemple.fr',
+    address: 'demander-une-attestation-de-couverture',
+    fill: async (page) => {
+      for (const box of ['Responsabilité civile', 'Frais de santé', 'ALMA VIDAL', 'DIEGO VIDAL']) {
+        await page.getByRole('checkbox', { name: box }).check();
+      }
+      await page.getByRole('checkbox', { name: 'DIEGO VIDAL' }).uncheck();
+      await page.getByLabel("Langue de l'attestation").selectOption('Anglais');
+      await page.getByLabel('Lieu de la mission').fill('Séoul');
+      await page.getByLabel('Date de départ').fill('03/05/2027');
+      await page.getByLabel('Date de retour').fill('10/06/2027');
+      await send(page);
+    },
+    path: 'qb/demande/attestation/couverture',
+    arrived: [
+      [
+        '',
+        {
+          prenoms: ['ALMA'],
+          type: ['RESPONSABILITE_CIVILE', 'FRAIS_DE_SANTE'],
+          langueAttestation: 'Anglais',
+          lieuMission: 'Séoul',
+          dateDepart: '2027/05/03',
+          dateRetour: '2027/06/10',
+          nomSociete: '',
+        },
+      ],
+    ],
+  },
 ];
 
 const readPart = ({ part, text, json, file }: SentPart) => [
@@ -274,4 +305,51 @@ test('a form stands as before when the connection is lost, and goes out once', a
   const received = (await control('requests')) as { parts: SentPart[] }[];
   expect(received).toHaveLength(1);
   expect(received[0].parts.at(-1)!.file!.size).toBe(8_000_000);
+});
+
+test('a hospital cover is corrected after a refusal, and confirmed for the same child', async ({
+  page,
+  control,
+}) => {
+  const today = new Date().toLocaleDateString('fr-FR', { timeZone: 'Europe/Paris' });
+  await openSignedIn(
+    page,
+    'claire.martin@exemple.fr',
+    '/mon-espace/mes-demandes/demander-une-prise-en-charge',
+  );
+  await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+  await page.getByLabel('Date d’entrée prévue').fill(today);
+  await page.getByRole('textbox', { name: 'N° FINESS' }).fill('123');
+  await page.getByLabel("Type d'hospitalisation").selectOption('Hospitalisation chirurgicale');
+  await send(page);
+  await expect(page.getByText('Cet établissement est inconnu')).toBeVisible();
+
+  await page.getByRole('switch', { name: 'Je ne connais pas le numéro FINESS' }).check();
+  await page.getByLabel('Localité').fill('Lyon');
+  await page.getByLabel('Localité').press('Enter');
+  await page.getByRole('button', { name: 'HOPITAL DU QUAI' }).click();
+  await expect(page.locator('.notice', { hasText: 'HOPITAL DU QUAI' })).toBeFocused();
+  await checkAccessibility(page);
+  await send(page);
+
+  await page.getByLabel('Fax').pressSequentially('0478000001');
+  await checkAccessibility(page);
+  await send(page);
+  await expect(page.locator('quorvane-success')).toBeFocused();
+  const received = (await control('requests')) as { path: string; parts: SentPart[] }[];
+  expect(received.map(({ path }) => path)).toEqual([
+    'priseEnCharge/information',
+    'priseEnCharge/information',
+    'priseEnCharge/confirmation',
+  ]);
+  expect(received[2].parts.map(readPart)).toEqual([
+    ...hugo,
+    ['isIsante', 'N'],
+    ['type', 'HOSPITALIERE'],
+    ['numeroEntree', ''],
+    ['dateEntree', today],
+    ['etablissementHospitalier', '690000245'],
+    ['typeHospitalisation', 'CHIRURGIE'],
+    ['numeroFax', '04 78 00 00 01'],
+  ]);
 });

@@ -20,8 +20,10 @@ import { Page } from '@app/shell/page/page';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
+import { AskCharge } from './ask-charge/ask-charge';
 import { AskQuestion } from './ask-question/ask-question';
 import { AskRefund } from './ask-refund/ask-refund';
+import { CoverageCertificate } from './coverage-certificate/coverage-certificate';
 import { EditProfile } from './edit-profile/edit-profile';
 import {
   type RequestAddress,
@@ -39,8 +41,10 @@ import { SendQuote } from './send-quote/send-quote';
 @Component({
   selector: 'quorvane-message',
   imports: [
+    AskCharge,
     AskQuestion,
     AskRefund,
+    CoverageCertificate,
     EditProfile,
     Page,
     RouterLink,

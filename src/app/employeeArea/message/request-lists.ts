@@ -189,6 +189,14 @@ export const getProofTypeListN3 = () =>
     KERATOTOMIE: 'keratomy',
   });
 
+/** What a certificate of cover can be about. Both misspellings are those of codes and keys. */
+export const getCertificateTypeList = () =>
+  labelled(`${message}coveragecertificate.type.item`, {
+    FRAIS_DE_SANTE: 'fraissante',
+    RESPONSABILITE_CIVILE: 'responsabilite',
+    ASSITANCE_RAPATRIEMENT: 'asssistance',
+  });
+
 const termination = `${message}cancelcontract.steptwo.form`;
 
 /** Contracts that can be terminated. */

@@ -35,6 +35,16 @@ export interface HospitalSearchResult {
   hopitaux?: Hospital[];
 }
 
+/** The hospital as the first stage of a cover finds it; with a label, the stay was refused. */
+export interface HospitalCoverInfo {
+  context?: { errorLabel?: string };
+  mentionSupplAdresse?: string;
+  codePostale?: string;
+  bureauDistributeur?: string;
+  libellePays?: string;
+  numFax?: string;
+}
+
 /** The calls behind the member's requests. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {

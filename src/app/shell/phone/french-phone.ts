@@ -1,3 +1,4 @@
+import type { AbstractControl } from '@angular/forms';
 import { fillSlotMask } from '../forms/fill-slot-mask';
 
 const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
@@ -21,4 +22,20 @@ export function groupFrenchPhone(typed: string, caret = typed.length, backspace 
   return signs.startsWith('0')
     ? fillSlotMask(pairs, /\d/, typed, caret, backspace)
     : fillSlotMask(pairs, /\d/, `0${typed}`, caret + 1, backspace);
+}
+
+/** Groups what has just been typed into a field; the caret stays behind it. */
+export function groupPhoneField(
+  control: AbstractControl<string | null>,
+  field: HTMLInputElement,
+  event?: Event,
+): void {
+  const isBackspace = (event as InputEvent | undefined)?.inputType === 'deleteContentBackward';
+  const { text, caret } = groupFrenchPhone(
+    field.value,
+    field.selectionStart ?? undefined,
+    isBackspace,
+  );
+  control.setValue(text);
+  field.setSelectionRange(caret, caret);
 }

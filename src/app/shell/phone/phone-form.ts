@@ -24,7 +24,7 @@ import { stripSpaces } from '../validators/strip-spaces';
 import { CustomFrenchPhone } from './custom-french-phone';
 import { CustomPhoneCountry } from './custom-phone-country';
 import { CustomPrefixMobileFr } from './custom-prefix-mobile-fr';
-import { groupFrenchPhone } from './french-phone';
+import { groupFrenchPhone, groupPhoneField } from './french-phone';
 
 /**
  * Edits a telephone number in a group of its host: the dialling code in `phoneCountry` and the
@@ -91,14 +91,7 @@ export class PhoneForm implements OnInit {
   }
 
   protected groupNumber(field: HTMLInputElement, event?: Event): void {
-    const isBackspace = (event as InputEvent | undefined)?.inputType === 'deleteContentBackward';
-    const { text, caret } = groupFrenchPhone(
-      field.value,
-      field.selectionStart ?? undefined,
-      isBackspace,
-    );
-    this.number.setValue(text);
-    field.setSelectionRange(caret, caret);
+    groupPhoneField(this.number, field, event);
   }
 
   /**
