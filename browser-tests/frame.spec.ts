@@ -60,6 +60,8 @@ test('the account list closes behind the keyboard', async ({ page }) => {
   await page.setViewportSize(narrow);
   await openSignedIn(page, claire, documents);
   const account = page.getByRole('button', { name: 'Compte' });
+  await page.setViewportSize({ ...narrow, width: 320 });
+  await expect(account).toBeInViewport({ ratio: 1 });
   const signOut = page.getByRole('button', { name: 'Déconnexion' });
   await account.press('Enter');
   await page.getByRole('link', { name: 'Mes documents' }).press('Enter');
