@@ -46,8 +46,8 @@ import { CustomIban } from './custom-iban';
     // So that a phone shows the whole of an IBAN.
     [formControlName='bankNumber'] {
       @include breakpoints.mobile {
-        letter-spacing: -0.05em;
-        word-spacing: -0.12em;
+        padding-inline: 8px;
+        letter-spacing: -0.06em;
       }
     }
   `,
