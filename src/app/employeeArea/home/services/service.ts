@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { EMPTY, catchError, from } from 'rxjs';
+import { TranslateService } from '@ngx-translate/core';
+import { EMPTY, catchError, defer, switchMap } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectLivret, selectServices } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
@@ -26,6 +27,7 @@ import { ServiceService } from './service-service';
 export class Service {
   private readonly store = inject(Store);
   private readonly employeeArea = inject(EmployeeAreaService);
+  private readonly service = inject(ServiceService);
   private readonly services = this.store.selectSignal(selectServices);
   private readonly livret = this.store.selectSignal(selectLivret);
   private readonly person = this.store.selectSignal(selectMember);
@@ -48,7 +50,11 @@ export class Service {
   private readonly description = inject(PlatformService).isBenefits()
     ? () => undefined
     : toSignal(
-        from(inject(ServiceService).getReseauSanteDescription()).pipe(catchError(() => EMPTY)),
+        toObservable(inject(TranslateService).currentLang).pipe(
+          switchMap(() =>
+            defer(() => this.service.getReseauSanteDescription()).pipe(catchError(() => EMPTY)),
+          ),
+        ),
       );
 
   protected readonly openBooklet = () => this.employeeArea.openWelcomeDocument();

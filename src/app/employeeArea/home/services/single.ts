@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { capitalizeFirstLetter } from '@app/core/reference/texts';
@@ -37,6 +37,7 @@ export class Single {
   private readonly categories = this.store.selectSignal(selectServices);
   private readonly livret = this.store.selectSignal(selectLivret);
   private readonly person = this.store.selectSignal(selectMember);
+  private readonly language = inject(TranslateService).currentLang;
 
   protected readonly isAppMobile = this.platform.isAppMobile();
   protected readonly member = computed(() => this.person()?.user);
@@ -47,8 +48,8 @@ export class Single {
 
   /** A category that is not published, or cannot be had, shows its title alone. */
   protected readonly load = screenLoad(
-    () => (this.isAvailable() ? this.slug() : undefined),
-    async (slug) => ({ success: true, data: { slug, ...(await this.read(slug)) } }),
+    () => (this.isAvailable() ? { slug: this.slug(), language: this.language() } : undefined),
+    async ({ slug }) => ({ success: true, data: { slug, ...(await this.read(slug)) } }),
   );
   /** Empty while another category is on its way. */
   private readonly shown = computed(() => {
