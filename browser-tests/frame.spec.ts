@@ -94,9 +94,10 @@ test('a refused language changes nothing, and the popup gives the focus back', a
 
 test('the service categories follow the language', async ({ page }) => {
   await openSignedIn(page, claire, '/mon-espace/mes-services');
-  await expect(page.getByRole('link', { name: 'Médecine de ville' })).toBeVisible();
+  const menu = page.getByRole('banner');
+  await expect(menu.getByRole('link', { name: 'Médecine de ville' })).toBeVisible();
   await page.getByLabel('Langue').selectOption('en');
-  await expect(page.getByRole('link', { name: 'Community medicine' })).toBeVisible();
+  await expect(menu.getByRole('link', { name: 'Community medicine' })).toBeVisible();
 });
 
 test('two clicks sign out once', async ({ page }) => {

@@ -4,7 +4,7 @@ import { readFile, readdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { projectFolder } from './install-packages.mjs';
 
-const importedFile = /(?:from|import)\s*"\.\/([\w-]+\.js)"/g;
+const importedFile = /(?:from|import)\s*"\.\/([\w$-]+\.js)"/g;
 
 async function preloadLogin(folder) {
   const scripts = new Map();
@@ -27,7 +27,7 @@ async function preloadLogin(folder) {
 }
 
 /** The component's selector stands in its own file only. */
-const isLogin = (code) => code.includes('"quorvane-login"');
+const isLogin = (code) => /["`]quorvane-login["`]/.test(code);
 
 const builds = join(projectFolder, 'dist');
 for (const brand of await readdir(builds)) await preloadLogin(join(builds, brand));

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { endWithNpm } from './end-with-npm.mjs';
 import { installPackages, projectFolder } from './install-packages.mjs';
 
+const build = 'scripts/build.mjs';
 const ng = 'node_modules/@angular/cli/bin/ng.js';
 const vitest = 'node_modules/vitest/vitest.mjs';
 const playwright = 'node_modules/@playwright/test/cli.js';
@@ -58,13 +59,12 @@ const testsIn = (folder) =>
     .map((name) => `${folder}/${name.replaceAll('\\', '/')}`)
     .filter((file) => /\.spec\.m?[jt]s$/.test(file) && file.toLowerCase().includes(subject));
 
-const buildFirstBrand = () => step('Build of the first brand', ng, 'build');
+const buildFirstBrand = () => step('Build of the first brand', build);
 // One build asks for no captcha, so that the browser tests go both ways.
 const buildSecondBrand = () =>
   step(
     'Build of the second brand',
-    ng,
-    'build',
+    build,
     '--configuration=production,sandrel',
     '--define=LOCAL_PORT=4200',
     '--define=NEED_CAPTCHA=false',
