@@ -256,6 +256,46 @@ const requests: RequestCase[] = [
       ],
     ],
   },
+  {
+    kind: 'a termination, changed after its summary and confirmed again,',
+    address: 'resilier-mon-contrat',
+    fill: async (page) => {
+      const confirm = page.getByRole('button', { name: 'Je confirme', exact: true });
+      const sendTermination = page.getByRole('button', { name: 'Je confirme ma demande' });
+      await confirm.click();
+      await page.getByLabel('Mon contrat Prévoyance').check();
+      await page.getByLabel('Pour le motif suivant').selectOption('Autre motif');
+      await page.getByLabel('Date de résiliation').fill('31/12/2099');
+      await page.getByLabel('Merci de justifier').fill('Je déménage');
+      await attach(page, letter);
+      await confirm.click();
+      await expect(page.getByRole('definition').filter({ hasText: '31/12/2099' })).toBeVisible();
+      await expect(page.getByText('1 document(s)')).toBeVisible();
+      await page.getByLabel('J’ai bien pris connaissance').check();
+
+      await page.getByRole('button', { name: 'Modifier ma demande' }).click();
+      await page.getByLabel('Merci de justifier').fill('Je pars à l’étranger');
+      await page.getByText('Récapitulatif').click();
+      await sendTermination.click();
+      await expect(page.getByText('Veuillez valider les précédentes étapes.')).toBeVisible();
+      await page.getByRole('button', { name: 'OK', exact: true }).click();
+      await confirm.click();
+      await sendTermination.click();
+    },
+    path: 'insured/contract/termination',
+    arrived: [
+      [
+        'terminationForm',
+        {
+          contractType: 'PENSION_CONTRACT',
+          terminationMotif: 'OTHER',
+          terminationWishedDate: '2099-12-31',
+          comment: 'Je pars à l’étranger',
+        },
+      ],
+      ['files', 'lettre.png, 3000'],
+    ],
+  },
 ];
 
 const readPart = ({ part, text, json, file }: SentPart) => [

@@ -23,6 +23,7 @@ import { skip } from 'rxjs';
 import { AskCharge } from './ask-charge/ask-charge';
 import { AskQuestion } from './ask-question/ask-question';
 import { AskRefund } from './ask-refund/ask-refund';
+import { CancelContract } from './cancel-contract/cancel-contract';
 import { CoverageCertificate } from './coverage-certificate/coverage-certificate';
 import { EditProfile } from './edit-profile/edit-profile';
 import {
@@ -44,6 +45,7 @@ import { SendQuote } from './send-quote/send-quote';
     AskCharge,
     AskQuestion,
     AskRefund,
+    CancelContract,
     CoverageCertificate,
     EditProfile,
     Page,

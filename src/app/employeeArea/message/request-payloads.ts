@@ -185,13 +185,15 @@ export function refundRequest(
   );
 }
 
-export function terminationRequest(value: {
+export interface Termination {
   contractType: string;
   motif: string;
   cancelDate: PickedDay;
   description: string;
   files: RequestAttachment[];
-}): FormData {
+}
+
+export function terminationRequest(value: Termination): FormData {
   return recordRequest(
     'terminationForm',
     {
