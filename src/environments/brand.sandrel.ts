@@ -25,4 +25,5 @@ export const company: Company = {
   phone: '02 40 00 00 10',
   dataProtectionEmail: 'donnees.personnelles@sandrel.example',
   customerService: { phone: '02 40 00 00 00', email: 'adherents@sandrel.example' },
+  individualContract: { phone: '02 40 00 00 30', email: 'medelune@sandrel.example' },
 };

@@ -32,4 +32,5 @@ export const company: Company = {
     phone: '01 40 00 00 00',
     email: 'frais.medicaux@quorvane.example',
   },
+  individualContract: { phone: '01 40 00 00 30', email: 'medelune@quorvane.example' },
 };

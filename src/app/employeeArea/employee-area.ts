@@ -9,6 +9,7 @@ import { Footer } from '@app/shell/footer/footer';
 import { Frame } from '@app/shell/frame/frame';
 import { HeaderOnline } from '@app/shell/header-online/header-online';
 import { HelpButton } from '@app/shell/help-button/help-button';
+import { KeptLists } from './home/long-list/kept-lists';
 import { ServiceService } from './home/services/service-service';
 
 /** The member's space: its frame, and what all its menus show. Lives as long as the member stays. */
@@ -24,6 +25,7 @@ import { ServiceService } from './home/services/service-service';
       <quorvane-cantoche-btn />
     </quorvane-frame>
   `,
+  providers: [KeptLists],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmployeeArea {

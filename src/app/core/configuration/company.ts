@@ -28,6 +28,8 @@ export interface Company {
   dataProtectionEmail: string;
   /** Where insured people ask; letters go to the head office. */
   customerService: { department?: string; phone: string; email: string };
+  /** Where people ask about the contract for those who leave their company. */
+  individualContract: { phone: string; email: string };
 }
 
 /** The entity that manages the expatriates' contracts. */

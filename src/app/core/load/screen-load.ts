@@ -1,6 +1,6 @@
 import { type Signal, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { defer, switchMap } from 'rxjs';
+import { defer, of, switchMap } from 'rxjs';
 import type { ServiceResult } from '../http/service-result';
 import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
@@ -13,6 +13,11 @@ export interface ScreenLoad<Answer> {
   again(): void;
 }
 
+interface ScreenLoadOptions<Question, Answer> {
+  spinner?: boolean;
+  atHand?: (question: Question) => Answer | undefined;
+}
+
 /**
  * Loads what a screen shows, for a field of its component:
  *
@@ -21,12 +26,12 @@ export interface ScreenLoad<Answer> {
  * It asks anew whenever the question changes; an answer to an older question is dropped. While the
  * question is undefined, nothing is asked. A failure is told once. The spinner locks the page: blocks
  * that load side by side go without (`spinner: false`) and show `quorvane-list-state` or a sign of
- * their own.
+ * their own. An answer that `atHand` has shows at once, and nothing is asked.
  */
 export function screenLoad<Question, Answer>(
   question: () => Question | undefined,
   call: (question: Question) => Promise<ServiceResult<Answer>>,
-  { spinner = true } = {},
+  { spinner = true, atHand = () => undefined }: ScreenLoadOptions<Question, Answer> = {},
 ): ScreenLoad<Answer> {
   const loader = inject(LoaderService);
   const errors = inject(ErrorService);
@@ -47,6 +52,8 @@ export function screenLoad<Question, Answer>(
   toObservable(computed(() => ({ asked: current(), attempt: attempt() })))
     .pipe(
       switchMap(({ asked }) => {
+        const known = asked === undefined ? undefined : atHand(asked);
+        if (known !== undefined) return of({ success: true as const, data: known });
         state.set('loading');
         return spinner ? loader.during(() => load(asked)) : defer(() => load(asked));
       }),

@@ -3,6 +3,7 @@ import { LivretResolver } from '../livret-resolver';
 import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 const offersPdf = () => import('@app/employeeArea/home/offers/offers-pdf').then((m) => m.OffersPdf);
+const advice = () => import('@app/employeeArea/home/advice/advice').then((m) => m.Advice);
 
 /** Services, partner offers and health advice. */
 export const contentRoutes: Routes = [
@@ -16,12 +17,23 @@ export const contentRoutes: Routes = [
     resolve: { livret: LivretResolver },
     loadComponent: () => import('@app/employeeArea/home/services/single').then((m) => m.Single),
   },
-  notAvailable('offres'),
-  notAvailable('offres/:slug'),
+  {
+    path: 'offres',
+    loadComponent: () => import('@app/employeeArea/home/offers/offers').then((m) => m.Offers),
+  },
+  {
+    path: 'offres/:slug',
+    loadComponent: () =>
+      import('@app/employeeArea/home/offers/offer-detail').then((m) => m.OfferDetail),
+  },
   notAvailable('offres-et-actualites'),
-  notAvailable('nos-conseils'),
-  notAvailable('nos-conseils/:categorySlug'),
-  notAvailable('nos-conseils/:categorySlug/:slug'),
+  { path: 'nos-conseils', loadComponent: advice },
+  { path: 'nos-conseils/:categorySlug', loadComponent: advice },
+  {
+    path: 'nos-conseils/:categorySlug/:slug',
+    loadComponent: () =>
+      import('@app/employeeArea/home/advice/advice-single').then((m) => m.AdviceSingle),
+  },
 ];
 
 /** Documents that open in a tab of their own. */

@@ -5,7 +5,11 @@ import { notAvailableToMember as notAvailable } from '../not-available-route';
 export const homeRoutes: Routes = [
   notAvailable('tableau-de-bord'),
   notAvailable('professionnels-de-sante'),
-  notAvailable('notifications'),
+  {
+    path: 'notifications',
+    loadComponent: () =>
+      import('@app/employeeArea/home/notifications/notification').then((m) => m.Notification),
+  },
   notAvailable('account'),
   notAvailable('language'),
   notAvailable('about'),
