@@ -40,6 +40,7 @@ test(
     await iban.fill('BE68 5390 0754 7034');
     await page.getByRole('button', { name: 'Enregistrer' }).click();
     await expect(page).toHaveURL(/mon-identite$/);
+    await expect(page.getByText('Vos changements sont enregistrés.')).toBeVisible();
     expect(sent).toEqual([refundCall]);
 
     const again = await browser.newPage();

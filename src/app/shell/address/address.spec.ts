@@ -87,6 +87,32 @@ it('keeps the cities of the last zip code, whichever answer comes last', async (
   expect(form.value['city']).toBe('FENEU');
 });
 
+it('leaves a recorded British zip code as it is, and takes the blanks out of a typed one', async () => {
+  const { form, page } = await open({ country: 'GRDE BRETAGNE', zipcode: 'NW1 6XE' });
+  expect(form.value['zipcode']).toBe('NW1 6XE');
+  const input = page.querySelector<HTMLInputElement>('[formcontrolname=zipcode]')!;
+  input.value = 'SW1A 2AA';
+  input.dispatchEvent(new Event('input'));
+  input.dispatchEvent(new Event('change'));
+  expect(form.value['zipcode']).toBe('SW1A2AA');
+});
+
+it.each([
+  ['14 bis', '14B'],
+  ['14TER ', '14T'],
+  ['14 b', '14B'],
+  ['14', '14'],
+  ['12-14', '12-14'],
+  ['', ''],
+])('the house number "%s" is kept as "%s"', async (typed, kept) => {
+  const { form, page } = await open({});
+  const input = page.querySelector<HTMLInputElement>('[formcontrolname=number]')!;
+  input.value = typed;
+  input.dispatchEvent(new Event('input'));
+  input.dispatchEvent(new Event('change'));
+  expect(form.value['number']).toBe(kept);
+});
+
 it('lets the town of another country be typed, accents included', async () => {
   const { fixture, form, page } = await open({ zipcode: '80331', city: 'München' });
   expect(form.controls['city'].valid).toBe(false);
@@ -103,6 +129,7 @@ it.each([
   ['FRANCE', '4400', 'zipcodeFrValidator'],
   ['FR', '', 'zipcodeFrValidator'],
   ['GRDE BRETAGNE', 'SW1A-2AA', null],
+  ['GRDE BRETAGNE', 'NW1 6XE', null],
   ['GRDE BRETAGNE', 'SW1-A-2AA', 'zipcodeValidator'],
   ['GRDE BRETAGNE', '12345678901', 'zipcodeValidator'],
 ])('in "%s" the zip code "%s": %s', (country, value, expected) => {

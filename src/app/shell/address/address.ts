@@ -40,6 +40,7 @@ import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric
 import { failure } from '../validators/failure';
 import { stripSpaces } from '../validators/strip-spaces';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
+import { shortHouseNumber } from './short-house-number';
 import { StreetService } from './street-service';
 
 type AddressControl = 'country' | 'zipcode' | 'city' | 'number' | 'street' | 'label' | 'street2';
@@ -114,8 +115,8 @@ export class Address implements OnInit, OnChanges {
 
   protected async findCities(): Promise<void> {
     const { zipcode, city } = this.group.controls;
-    // The rule for foreign codes takes no blanks, which British ones have, the recorded ones as well.
-    zipcode.setValue(stripSpaces(zipcode.value));
+    // The blanks of a recorded British code stay: an address that nobody changed is not sent anew.
+    if (this.isFrench() || zipcode.dirty) zipcode.setValue(stripSpaces(zipcode.value));
     if (this.setValidateurs()) this.setCityRules();
     this.unknownZip.set('');
     // Both are judged by the country.
@@ -141,6 +142,11 @@ export class Address implements OnInit, OnChanges {
     }
     if (cities.length === 1) city.setValue(cities[0]);
     else if (!cities.includes(city.value)) city.setValue('');
+  }
+
+  protected shortenNumber(): void {
+    const { number } = this.group.controls;
+    number.setValue(shortHouseNumber(number.value));
   }
 
   protected findStreets(): void {

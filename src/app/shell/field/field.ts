@@ -140,6 +140,8 @@ function writePlainLetters(control: AbstractControl<string>): void {
 }
 
 function failureName({ errors }: AbstractControl): string {
+  // Of an empty field, no other rule has anything to say.
+  if (errors?.['required']) return 'required';
   // The messages leave out what the date picker reports; nobody should face a red field without a word.
   const [datePickerFailure = ''] = Object.keys(errors?.[DATE_PICKER_FAILURE] ?? {});
   return changeMessageType(errors) || datePickerFailure.replace('invalid', 'date');

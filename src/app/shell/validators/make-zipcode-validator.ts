@@ -1,6 +1,7 @@
 import type { ValidatorFn } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { failure } from './failure';
+import { stripSpaces } from './strip-spaces';
 
 const france: string[] = [AppConstants.COUNTRY_SLUG_FR, AppConstants.COUNTRY_CODE_FR];
 
@@ -12,7 +13,7 @@ export function makeZipcodeValidator(): ValidatorFn {
     if (france.includes(country)) {
       return /^\d{5}$/.test(value) ? null : failure('zipcodeFrValidator');
     }
-    const isCode = /^[\w-]{1,10}$/.test(value) && !/-.*-/.test(value);
+    const isCode = /^[\w-]{1,10}$/.test(stripSpaces(value)) && !/-.*-/.test(value);
     return isCode ? null : failure('zipcodeValidator');
   };
 }

@@ -27,6 +27,9 @@ import { refundHolders } from './refund-holders';
 const refused = 400;
 const signedOut = 401;
 
+/** What the overview is told after a change. */
+export const CHANGES_SAVED = 'changes saved';
+
 /** Changes address, contact and refund account; the back office takes the account by itself. */
 @Component({
   selector: 'quorvane-identity-form',
@@ -62,6 +65,7 @@ export class IdentityForm {
   /** What the back office has by now: each try sends only what differs from it. */
   private readonly saved = readIdentity(this.form, this.isBenefits);
   protected readonly isPartlySaved = signal(false);
+  protected hasSaved = false;
 
   protected readonly save = async (): Promise<boolean> => {
     this.isPartlySaved.set(false);
@@ -76,9 +80,11 @@ export class IdentityForm {
     if (rest.success) this.saved.person = person;
     else this.errors.httpError(rest.data);
 
-    if (account.success && rest.success) return true;
     // A part that nobody had changed succeeds without data.
-    this.isPartlySaved.set([account, rest].some(({ success, data }) => success && !!data));
+    const savesSome = [account, rest].some(({ success, data }) => success && !!data);
+    this.hasSaved ||= savesSome;
+    if (account.success && rest.success) return true;
+    this.isPartlySaved.set(savesSome);
     return false;
   };
 
@@ -94,8 +100,11 @@ export class IdentityForm {
     );
   }
 
-  protected showOverview(): void {
-    void this.router.navigateByUrl('/mon-espace/mon-identite');
+  /** Unlike `state`, `info` is gone after a reload or Back. */
+  protected showOverview(isSaved = false): void {
+    void this.router.navigateByUrl('/mon-espace/mon-identite', {
+      info: isSaved && CHANGES_SAVED,
+    });
   }
 
   protected takeHolderName(): void {

@@ -1,13 +1,14 @@
 import { LowerCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { CountryTable } from '@app/core/address/country-table';
 import type { PostalAddress } from '@app/core/member/member-user';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { selectMember } from '@app/core/store/user-slice';
 import { BankReadOnly } from '@app/shell/bank/bank-read-only';
 import { Store } from '@ngrx/store';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { TeletransmissionStatus } from '../teletransmission-status';
 import { splitStreet } from './identity-fields';
 import { LevyAccount } from './levy-account';
@@ -32,20 +33,26 @@ export class IdentityOverview {
   protected readonly isBenefits = inject(PlatformService).isBenefits();
   protected readonly editForm = ['/mon-espace/edit-identite'];
   protected readonly editRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
-  protected readonly lines = addressLines;
+  private readonly language = inject(TranslateService).currentLang;
   protected readonly shownNumber = shownNumber;
-}
 
-/** An address as it stands on a letter. */
-function addressLines(address: PostalAddress): string[] {
-  const { number, street } = splitStreet(address);
-  const { street2, label, zipcode, city, country } = address;
-  return [
-    [number, street].filter(Boolean).join(', '),
-    street2,
-    label,
-    `${zipcode} ${city}, ${country}`,
-  ].filter(Boolean);
+  /** An address as it stands on a letter. */
+  protected lines(address: PostalAddress): string[] {
+    const { number, street } = splitStreet(address);
+    const { street2, label, zipcode, city } = address;
+    return [
+      [number, street].filter(Boolean).join(', '),
+      street2,
+      label,
+      `${zipcode} ${city}, ${this.countryName(address.country)}`,
+    ].filter(Boolean);
+  }
+
+  /** The record has the back office's own label, such as GRDE BRETAGNE. */
+  private countryName(label: string): string {
+    const row = CountryTable.find(({ zephLabel }) => zephLabel === label);
+    return row?.name[this.language() === 'en' ? 'en' : 'fr'] ?? label;
+  }
 }
 
 /** French numbers alone keep the plus that the member record puts before all. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { Page } from '@app/shell/page/page';
 import { TranslatePipe } from '@ngx-translate/core';
-import { IdentityForm } from './identity-form';
+import { CHANGES_SAVED, IdentityForm } from './identity-form';
 import { IdentityOverview } from './identity-overview';
 
 /** Who the member is and where to reach and pay them: to read, or to change at an address of its own. */
@@ -16,6 +16,11 @@ import { IdentityOverview } from './identity-overview';
       @if (isEditing()) {
         <quorvane-identity-form />
       } @else {
+        @if (isSaved) {
+          <p class="notice notice-ok" role="status">
+            {{ 'employeeArea.account.identity.saved' | translate }}
+          </p>
+        }
         <quorvane-identity-overview />
       }
       @if (!isBenefits) {
@@ -31,6 +36,8 @@ export class Identity {
   /** Comes from the route. */
   readonly isEditing = input(false);
 
+  /** Told by the form that has just been sent. */
+  protected readonly isSaved = inject(Router).currentNavigation()?.extras.info === CHANGES_SAVED;
   protected readonly isBenefits = inject(PlatformService).isBenefits();
   protected readonly contractRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
 }
