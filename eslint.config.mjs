@@ -33,6 +33,10 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
+    rules: {
+      // Its component fills the element.
+      '@angular-eslint/template/elements-content': ['error', { allowList: ['quorvaneRow'] }],
+    },
   },
   {
     files: ['src/app/**/*.ts'],

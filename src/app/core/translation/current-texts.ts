@@ -11,13 +11,20 @@ export class CurrentTexts {
   private readonly translate = inject(TranslateService);
   private readonly loader = inject(TraductionService);
   private readonly defaultLang = inject(ENVIRONMENT).defaultLang;
+  private readonly storage = inject(LocalStorageService);
   private edition = this.loader.edition();
 
   constructor() {
     const page = inject(DOCUMENT).documentElement;
-    const chosen = inject(LocalStorageService).getData('lang');
+    const chosen = this.storage.getData('lang');
     if (chosen) this.translate.use(chosen);
     this.translate.onLangChange.subscribe(({ lang }) => (page.lang = lang));
+  }
+
+  /** The browser, or the phone, keeps the choice. */
+  choose(lang: string): void {
+    this.translate.use(lang);
+    this.storage.saveData('lang', lang);
   }
 
   /**

@@ -1,6 +1,5 @@
 import type { Routes } from '@angular/router';
 import { LivretResolver } from '../livret-resolver';
-import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 const offersPdf = () => import('@app/employeeArea/home/offers/offers-pdf').then((m) => m.OffersPdf);
 const advice = () => import('@app/employeeArea/home/advice/advice').then((m) => m.Advice);
@@ -26,7 +25,11 @@ export const contentRoutes: Routes = [
     loadComponent: () =>
       import('@app/employeeArea/home/offers/offer-detail').then((m) => m.OfferDetail),
   },
-  notAvailable('offres-et-actualites'),
+  {
+    path: 'offres-et-actualites',
+    loadComponent: () =>
+      import('@app/employeeArea/home/phone/offers-and-news').then((m) => m.OffersAndNews),
+  },
   { path: 'nos-conseils', loadComponent: advice },
   { path: 'nos-conseils/:categorySlug', loadComponent: advice },
   {

@@ -10,7 +10,16 @@ export const homeRoutes: Routes = [
     loadComponent: () =>
       import('@app/employeeArea/home/notifications/notification').then((m) => m.Notification),
   },
-  notAvailable('account'),
-  notAvailable('language'),
-  notAvailable('about'),
+  {
+    path: 'account',
+    loadComponent: () => import('@app/employeeArea/home/phone/account').then((m) => m.Account),
+  },
+  {
+    path: 'language',
+    loadComponent: () => import('@app/employeeArea/home/phone/language').then((m) => m.Language),
+  },
+  {
+    path: 'about',
+    loadComponent: () => import('@app/employeeArea/home/phone/about').then((m) => m.About),
+  },
 ];

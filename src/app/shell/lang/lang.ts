@@ -17,6 +17,7 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { CurrentTexts } from '@app/core/translation/current-texts';
 
 /** Chooses the language of the interface; each new screen takes up the stored choice through it. */
 @Component({
@@ -33,7 +34,7 @@ export class Lang implements OnInit {
 
   private readonly platform = inject(PlatformService);
   private readonly translate = inject(TranslateService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly texts = inject(CurrentTexts);
   private readonly session = inject(SessionRecord);
   private readonly authentification = inject(AuthentificationService);
   private readonly errors = inject(ErrorService);
@@ -48,7 +49,9 @@ export class Lang implements OnInit {
   private readonly list = viewChild<ElementRef<HTMLSelectElement>>('list');
 
   constructor() {
-    this.translate.use(this.storage.getData('lang') || inject(ENVIRONMENT).defaultLang);
+    this.translate.use(
+      inject(LocalStorageService).getData('lang') || inject(ENVIRONMENT).defaultLang,
+    );
   }
 
   ngOnInit(): void {
@@ -72,8 +75,7 @@ export class Lang implements OnInit {
   }
 
   private translateApplication(lang: string): void {
-    this.translate.use(lang);
-    this.storage.saveData('lang', lang);
+    this.texts.choose(lang);
     this.changeCaptchaLang(lang);
   }
 

@@ -1,0 +1,112 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type WritableSignal,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { SecureLogin, type SecureLoginRecord } from '@app/core/session/secure-login';
+import { selectMember } from '@app/core/store/user-slice';
+import { Page } from '@app/shell/page/page';
+import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
+import { offlineCard } from './offline-card';
+import { Row } from './row';
+import { Rows } from './rows';
+import { TeletransmissionSign } from './teletransmission-sign';
+
+/** Everything about the member and the app itself, one touch away. */
+@Component({
+  selector: 'quorvane-app-account',
+  imports: [Page, RouterLink, Row, Rows, TeletransmissionSign, TranslatePipe],
+  templateUrl: './account.html',
+  styleUrl: './account.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Account {
+  private readonly platform = inject(PlatformService);
+  private readonly members = inject(EmployeeAreaUserService);
+  private readonly documents = inject(EmployeeAreaPdfService);
+  private readonly pdf = inject(PDFService);
+  private readonly secureLogin = inject(SecureLogin);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+
+  protected readonly isIOS = this.platform.isIOS();
+  protected readonly currentLang = inject(TranslateService).currentLang;
+  protected readonly member = inject(Store).selectSignal(selectMember);
+  protected readonly replayOnboarding = computed(
+    () => this.currentLang() === 'fr' && !this.platform.isBenefits(),
+  );
+
+  /** A consent that cannot be read counts as none. */
+  private readonly consent = screenLoad(
+    () => 'consent',
+    async () => {
+      const read = this.members.getConsentementCarteTiersPayantHorsLigne();
+      return { success: true, data: (await read.catch(() => false)) === true };
+    },
+  );
+  /** Whether the member lets the phone keep the card for times without a connection. */
+  protected readonly ctp = linkedSignal(() => this.consent.answer() ?? false);
+
+  private readonly loginSS = signal<SecureLoginRecord | null>(null);
+  protected readonly biometricMethod = computed(() => this.loginSS()?.biometricMethod);
+  protected readonly biometricAllowed = linkedSignal(() => !!this.loginSS()?.biometricAllowed);
+
+  constructor() {
+    void this.secureLogin.read().then((record) => this.loginSS.set(record));
+  }
+
+  protected ctpAllowed(isAllowed: boolean): Promise<void> {
+    return this.move(this.ctp, isAllowed, async () => {
+      await this.members.setConsentementCarteTiersPayantHorsLigne(isAllowed);
+      if (isAllowed) void this.keepCard();
+      else await this.pdf.clearDeviceDataFile(offlineCard);
+    });
+  }
+
+  protected toggleBiometricAllowed(biometricAllowed: boolean): Promise<void> {
+    return this.move(this.biometricAllowed, biometricAllowed, async () => {
+      const record = this.loginSS();
+      if (record) await this.secureLogin.write({ ...record, biometricAllowed });
+    });
+  }
+
+  protected logout(): void {
+    this.authentification.clearSession();
+  }
+
+  private async keepCard(): Promise<void> {
+    const { success, data } = await this.documents.getCarteTiersPayant();
+    // The member may have thought better of it meanwhile.
+    if (success && data && this.ctp()) await this.pdf.storePdfForMobileDevice(data, offlineCard);
+  }
+
+  /** A switch whose choice could not be kept goes back. */
+  private async move(
+    position: WritableSignal<boolean>,
+    isOn: boolean,
+    keep: () => Promise<void>,
+  ): Promise<void> {
+    position.set(isOn);
+    try {
+      await this.loader.withLoader(keep);
+    } catch (failure) {
+      position.set(!isOn);
+      this.errors.httpError(failure);
+    }
+  }
+}
