@@ -33,6 +33,17 @@ const hugo: [string, string][] = [
   ['userId', '2840575112034'],
 ];
 
+async function claimRefund(page: Page): Promise<void> {
+  await page.getByLabel('Personne concernée').selectOption('ALMA VIDAL');
+  await page.getByLabel('Motif').selectOption('Maladie');
+  await page.getByLabel('Type de prestation').selectOption('Dentaire');
+  await page.getByLabel('Pays de réalisation').selectOption('Espagne');
+  await page.getByLabel('Monnaie').selectOption('EUR - Euro');
+  await page.getByLabel('Montant').fill('1 250,50 €');
+  await attach(page, invoice, letter);
+  await send(page);
+}
+
 /** Each kind of request: what somebody types and attaches, and what arrived, part by part. */
 const requests: RequestCase[] = [
   {
@@ -195,16 +206,7 @@ const requests: RequestCase[] = [
     kind: 'an expatriate’s refund claim',
     login: 'diego.vidal@exemple.fr',
     address: 'demander-un-remboursement',
-    fill: async (page) => {
-      await page.getByLabel('Personne concernée').selectOption('ALMA VIDAL');
-      await page.getByLabel('Motif').selectOption('Maladie');
-      await page.getByLabel('Type de prestation').selectOption('Dentaire');
-      await page.getByLabel('Pays de réalisation').selectOption('Espagne');
-      await page.getByLabel('Monnaie').selectOption('EUR - Euro');
-      await page.getByLabel('Montant').fill('1 250,50 €');
-      await attach(page, invoice, letter);
-      await send(page);
-    },
+    fill: claimRefund,
     path: 'qb/demande/remboursement/cfe',
     arrived: [
       [
@@ -392,4 +394,32 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
     ['typeHospitalisation', 'CHIRURGIE'],
     ['numeroFax', '04 78 00 00 01'],
   ]);
+});
+
+test('a claim is confirmed when only its acknowledgment failed, and stands when it was not registered', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  const claims = '/backoffice/api/mesEchanges/qb/demande/remboursement/cfe';
+  const failWith = (typeErreur: string) =>
+    control('answers', { path: claims, status: 400, body: { typeErreur }, times: 1 });
+  consoleWatch.expect(/400|erreur saveRequest/);
+  await openSignedIn(
+    page,
+    'diego.vidal@exemple.fr',
+    '/mon-espace/mes-demandes/demander-un-remboursement',
+  );
+
+  await failWith('MANAGEMENT_MAIL_ERROR');
+  await claimRefund(page);
+  await expect(page.getByText("votre demande n'a pu aboutir")).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.getByLabel('Montant')).toHaveValue('1250,5');
+
+  await failWith('INSURED_MAIL_ERROR');
+  await send(page);
+  await expect(page.getByText("le mail d'accusé de réception n'a pu être envoyé")).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.locator('quorvane-success')).toBeVisible();
 });
