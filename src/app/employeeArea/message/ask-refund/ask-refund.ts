@@ -43,7 +43,6 @@ const { required } = Validators;
     TranslatePipe,
   ],
   templateUrl: './ask-refund.html',
-  styles: 'quorvane-list-state { --list-room: 0; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AskRefund {
