@@ -1,6 +1,6 @@
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { employeeSpace, expect, test } from './support/test.ts';
 
 test(
   'a member reads an article far down the list, and comes back to the same place',
@@ -37,7 +37,7 @@ test('an article opens in the member’s language, and Back leads to where it wa
 }) => {
   await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/offres');
   // The English one.
-  await page.goto('/#/mon-espace/nos-conseils/ActuSante/1001');
+  await page.goto(`${employeeSpace}/#/mon-espace/nos-conseils/ActuSante/1001`);
   await expect(page.getByRole('heading', { name: 'Mieux dormir en hiver' })).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/offres$/);
