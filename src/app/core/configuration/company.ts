@@ -32,6 +32,9 @@ export interface Company {
   individualContract: { phone: string; email: string };
 }
 
+/** The public site as people type it. */
+export const siteName = ({ site }: Company): string => new URL(site).host;
+
 /** The entity that manages the expatriates' contracts. */
 export interface BenefitsEntity {
   name: string;

@@ -1,5 +1,5 @@
 import { Directive, inject, input } from '@angular/core';
-import { addressLines } from '@app/core/configuration/company';
+import { addressLines, siteName } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 
 /** What the policy tells in both languages. */
@@ -11,6 +11,7 @@ export abstract class PolicyText {
   readonly forGroup = input(false);
 
   protected readonly company = inject(SETTINGS).company;
+  protected readonly siteName = siteName(this.company);
   protected readonly headOffice = addressLines(this.company.headOffice).join(', ');
   /** Letters are read by people who speak French. */
   protected readonly officerAddress = [

@@ -29,7 +29,7 @@ export const retentionPeriods: { purpose: Text; rows: Row[] }[] = [
     rows: [
       [
         text(
-          'Données données à la souscription et pendant le contrat',
+          'Données transmises à la souscription et pendant le contrat',
           'Data given at subscription and during the contract',
         ),
         archived,

@@ -5,7 +5,7 @@ import { retentionPeriods } from './retention-periods';
 const titles = {
   fr: {
     table: 'Durées de conservation',
-    columns: ['But', 'Données concernées', 'Durée de conservation'],
+    columns: ['Finalité', 'Données concernées', 'Durée de conservation'],
   },
   en: { table: 'Retention periods', columns: ['Purpose', 'Data concerned', 'Retention period'] },
 };

@@ -1,5 +1,5 @@
 import { Directive, inject, input } from '@angular/core';
-import { addressLines } from '@app/core/configuration/company';
+import { addressLines, siteName } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { complaintsAddress } from '../claims/complaints-address';
 
@@ -13,7 +13,7 @@ export abstract class NoticeText {
 
   protected readonly company = inject(SETTINGS).company;
   protected readonly headOffice = addressLines(this.company.headOffice).join('\n');
-  protected readonly siteName = new URL(this.company.site).host;
+  protected readonly siteName = siteName(this.company);
   protected readonly complaintsAddress = complaintsAddress(this.company);
   protected readonly mediator = {
     address: 'La Médiation de l’Assurance\nTSA 50110\n75441 Paris CEDEX 09',

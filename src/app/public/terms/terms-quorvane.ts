@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { siteName } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { NoticeEn } from './notice-en';
@@ -18,5 +19,5 @@ export class TermsQuorvane {
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
   protected readonly currentHost = inject(DOCUMENT).location.host;
   protected readonly company = inject(SETTINGS).company;
-  protected readonly siteName = new URL(this.company.site).host;
+  protected readonly siteName = siteName(this.company);
 }

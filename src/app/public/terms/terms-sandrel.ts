@@ -17,6 +17,8 @@ import { NoticeFr } from './notice-fr';
 export class TermsSandrel {
   protected readonly lang = inject(TranslateService).currentLang;
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+  /** The phone app has no other window: it goes on in the area where the notice stands. */
+  protected readonly policy = this.isAppMobile ? '../data-protection' : '/data-protection';
   protected readonly currentHost = inject(DOCUMENT).location.host;
   protected readonly company = inject(SETTINGS).company;
 }
