@@ -45,6 +45,9 @@ describe('the maintenance page', () => {
       .mockRejectedValueOnce(new Error('Could not find espace.'))
       .mockResolvedValueOnce(answer(true, 'Retour à 15 h'))
       .mockResolvedValue(answer(false));
+    const dismiss = vi.fn();
+    const popup = Object.assign(document.createElement('ion-alert'), { dismiss });
+    document.body.append(popup);
     const { message } = open();
     const messages: string[] = [];
     for (const wait of [0, 60_000, 60_000, 60_000]) {
@@ -53,7 +56,10 @@ describe('the maintenance page', () => {
     }
     expect(messages).toEqual(['Retour à 14 h\n<b>', '', '', 'Retour à 15 h']);
     expect(navigateByUrl).not.toHaveBeenCalled();
+    expect(dismiss).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(60_000);
+    popup.remove();
+    expect(dismiss).toHaveBeenCalledOnce();
     expect(navigateByUrl).toHaveBeenCalledExactlyOnceWith('/login');
     expect(getMaintenance.mock.calls.flat()).toEqual([false, false, true, true, false]);
   });

@@ -1,10 +1,11 @@
 import { HttpResponse } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { mergeMap, timer } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { closePopups } from '@app/core/popup/close-with-page';
 import { ClosedFrame } from '../closed-frame/closed-frame';
 
 const pauseBetweenChecks = 60_000;
@@ -31,6 +32,7 @@ export class Maintenance {
   private hasFailed = false;
 
   constructor() {
+    const document = inject(DOCUMENT);
     timer(0, pauseBetweenChecks)
       .pipe(
         mergeMap(() => this.platform.getMaintenance(this.hasFailed).catch(() => null)),
@@ -40,8 +42,10 @@ export class Maintenance {
         const status = answer instanceof HttpResponse ? answer.body : null;
         this.hasFailed = !status;
         this.message.set(status?.isMaintenance ? status.message : '');
-        const isOpen = answer?.status === 200 && status?.isMaintenance === false;
-        if (isOpen) void this.router.navigateByUrl('/login');
+        if (answer?.status !== 200 || status?.isMaintenance !== false) return;
+        // The one that told of the failure would lie over the login page.
+        closePopups(document);
+        void this.router.navigateByUrl('/login');
       });
   }
 }
