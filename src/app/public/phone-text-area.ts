@@ -12,8 +12,15 @@ import { HeaderOnline } from '@app/shell/header-online/header-online';
     <quorvane-frame>
       @if (hasHeader()) {
         <quorvane-header-online header />
+      } @else {
+        <div class="status-bar" header></div>
       }
     </quorvane-frame>
+  `,
+  styles: `
+    .status-bar {
+      height: env(safe-area-inset-top);
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
