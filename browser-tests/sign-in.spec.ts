@@ -56,8 +56,7 @@ test('an expatriate member reads the texts of that edition at once', async ({ pa
   await login.username('emma.wilson@exemple.com');
   await login.password();
   await expectArea(page, memberHome);
-  await page.getByRole('main').getByRole('link', { name: 'Analyse' }).click();
-  await expect(page.locator('quorvane-refund-graph quorvane-doughnut-chart')).toContainText('CFE');
+  await expect(page.locator('quorvane-my-reimbursements')).toContainText('CFE');
 });
 
 test('a refused login or password leaves the way to another try', async ({ page, login }) => {

@@ -20,7 +20,12 @@ for (const { login, password, space, address } of [
   test(`a written session is like a real one at ${address}`, async ({ page }) => {
     const stored = () =>
       page.evaluate(() =>
-        Object.keys(localStorage).filter((key) => !/^(rediretUser|rememberMe.*)$/.test(key)),
+        Object.keys(localStorage).filter(
+          (key) =>
+            !/^(rediretUser|rememberMe.*)$/.test(key) &&
+            // The home writes these in its own time.
+            !/^(chatbot_livret|showPopupMfaSms|urlRedirection)$/.test(key),
+        ),
       );
     const steps = new LoginSteps(page);
     await steps.open(space);

@@ -45,6 +45,8 @@ export function storedSession(accountType: AccountType, login: string, tokens: o
   const isHr = accountType === 'drh';
   const records = {
     accountType,
+    // They have seen the notice that comes with a browser's first visit.
+    showPopupMfaSms: true,
     login: {
       ...tokens,
       expiration_date: Date.now() + 3_600_000,

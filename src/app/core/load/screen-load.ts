@@ -15,6 +15,7 @@ export interface ScreenLoad<Answer> {
 
 interface ScreenLoadOptions<Question, Answer> {
   spinner?: boolean;
+  quiet?: boolean;
   atHand?: (question: Question) => Answer | undefined;
 }
 
@@ -26,12 +27,17 @@ interface ScreenLoadOptions<Question, Answer> {
  * It asks anew whenever the question changes; an answer to an older question is dropped. While the
  * question is undefined, nothing is asked. A failure is told once. The spinner locks the page: blocks
  * that load side by side go without (`spinner: false`) and show `quorvane-list-state` or a sign of
- * their own. An answer that `atHand` has shows at once, and nothing is asked.
+ * their own. An answer that `atHand` has shows at once, and nothing is asked. What the page can do
+ * without is `quiet`: nothing tells of its failure.
  */
 export function screenLoad<Question, Answer>(
   question: () => Question | undefined,
   call: (question: Question) => Promise<ServiceResult<Answer>>,
-  { spinner = true, atHand = () => undefined }: ScreenLoadOptions<Question, Answer> = {},
+  {
+    spinner = true,
+    quiet = false,
+    atHand = () => undefined,
+  }: ScreenLoadOptions<Question, Answer> = {},
 ): ScreenLoad<Answer> {
   const loader = inject(LoaderService);
   const errors = inject(ErrorService);
@@ -63,7 +69,7 @@ export function screenLoad<Question, Answer>(
       if (!result) return;
       answer.set(result.success ? result.data : undefined);
       state.set(result.success ? 'done' : 'failed');
-      if (!result.success) errors.httpError(result.data);
+      if (!result.success && !quiet) errors.httpError(result.data);
     });
 
   return {

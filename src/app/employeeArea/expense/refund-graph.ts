@@ -1,19 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
+import { DoughnutChart } from '@app/shell/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { GraphFilter } from './graph-filter';
 import { newestAnswer } from './newest-answer';
-import type { RefundStatistics, StatisticsPeriod } from './statistics';
+import { payerPoints } from './payer-points';
+import type { StatisticsPeriod } from './statistics';
 
-const slices: [payer: keyof RefundStatistics, color: string][] = [
-  ['autreComplementaire', 'var(--brand-soft)'],
-  ['securiteSociale', 'var(--brand-bright)'],
-  ['quorvane', 'var(--brand)'],
-  ['resteACharge', 'var(--accent)'],
-];
+/** The small slices have the large ones between them, and their figures room. */
+const payers = ['autreComplementaire', 'securiteSociale', 'quorvane', 'resteACharge'] as const;
 
 /** Who paid for the member's care. */
 @Component({
@@ -45,16 +42,9 @@ export class RefundGraph {
     { spinner: false },
   );
   protected readonly statistics = newestAnswer(this.load);
-  protected readonly points = computed(() => graphRefund(this.statistics()?.amounts));
+  protected readonly points = computed(() => payerPoints(this.statistics()?.amounts ?? {}, payers));
 
   protected chooseActFamily(id: string): void {
     this.currentActFamily.set(id);
   }
-}
-
-function graphRefund(amounts: RefundStatistics = {}): DoughnutPoint[] {
-  return slices.flatMap(([payer, color]) => {
-    const amount = amounts[payer] ?? 0;
-    return amount > 0 ? [{ amount, label: `employeeArea.expense.legend.${payer}`, color }] : [];
-  });
 }

@@ -3,7 +3,11 @@ import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 /** The first screens after sign-in, and what the phone app has beside them. */
 export const homeRoutes: Routes = [
-  notAvailable('tableau-de-bord'),
+  {
+    path: 'tableau-de-bord',
+    loadComponent: () =>
+      import('@app/employeeArea/home/dashboard/dashboard').then((m) => m.Dashboard),
+  },
   notAvailable('professionnels-de-sante'),
   {
     path: 'notifications',

@@ -29,7 +29,7 @@ interface Place {
 
 /**
  * Slides to swipe, drag or step through. The host draws them, and its sheet may set `--slide-width` to
- * show several at a time.
+ * show several at a time, and `--controls-position` and `--controls-inset` to lay the dots over the slides.
  *
  *     <quorvane-carousel label="Actualités" [rewind]="true" [autoplay]="5000">
  *       @for (article of articles(); track article.id) {

@@ -25,6 +25,10 @@ const domainLabels: Record<string, string> = {
 /** In the first network's link for members who have the teleconsultation, one a brand. */
 const teleconsultationCodes = /QUORVATC|SANDRELTC/;
 
+/** Whether the first network's link leads to its teleconsultation as well. */
+export const hasTeleconsultation = (link: string | null | undefined): boolean =>
+  !!link && teleconsultationCodes.test(link);
+
 const geolocation = '/backoffice/api/geolocation';
 
 /**
@@ -50,7 +54,7 @@ export class GeoLocationService {
     const link = await this.getSpecialityLink(partner);
     if (!link) throw new Error('The partner network has no address.');
     const { specialityList, doctolibList } = this.formatSpecialityList(records, link, partner);
-    if (partner === 1 && teleconsultationCodes.test(link)) {
+    if (partner === 1 && hasTeleconsultation(link)) {
       specialityList.unshift(this.teleconsultation());
     }
     return { specialityList, doctolibList, geolocAppMobileUrl: link };
@@ -143,7 +147,7 @@ export class GeoLocationService {
   }
 
   /** Opens the second network's map in a new tab; it takes its key from a form, not from an address. */
-  openNetworkMap(key: string | undefined): void {
+  openNetworkMap(key: string | null | undefined): void {
     if (!key) return;
     const form = this.document.createElement('form');
     Object.assign(form, {
@@ -167,13 +171,13 @@ export class GeoLocationService {
   private async getFirstNetworkLink(): Promise<string> {
     const { userRight } = await firstValueFrom(this.store.select(selectUserRight));
     if (!userRight) throw new Error("The member's rights are not known.");
-    const hasTeleconsultation = userRight.success && userRight.data.hasTeleconsultation === 'O';
+    const isOffered = userRight.success && userRight.data.hasTeleconsultation === 'O';
     const lang = this.language();
     const category = lang === 'fr' ? 'opf' : 'ope';
     const { reseauSante } = await firstValueFrom(
       this.http.get<{ reseauSante: { lienGeolocalisation: string } }>(
         `/backoffice/api/categorie/type/${category}/langue/${lang}` +
-          (hasTeleconsultation ? '/hasTeleconsultation/true' : ''),
+          (isOffered ? '/hasTeleconsultation/true' : ''),
         apiOptions(),
       ),
     );

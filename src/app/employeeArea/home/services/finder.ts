@@ -1,19 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { EMPTY, catchError, switchMap } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Field } from '@app/shell/field/field';
 import { devicePosition } from '../network/device-position';
 import { GeoLocationService } from '../network/geo-location-service';
+import { mapKey } from '../network/map-key';
 import { type Speciality, groupSpecialities } from '../network/speciality';
+import { SpecialitySelect } from '../network/speciality-select';
 
 /** Searches the member's partner network for health professionals, on its own pages. */
 @Component({
   selector: 'quorvane-service-finder',
-  imports: [Field, ReactiveFormsModule, TranslatePipe],
+  imports: [SpecialitySelect, TranslatePipe],
   templateUrl: './finder.html',
   styleUrl: './finder.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,11 +28,7 @@ export class Finder {
     () => ({ partnerId: this.partnerId(), language: this.language() }),
     ({ partnerId }) =>
       this.locations.getSpecialityList(partnerId).then(
-        ({ specialityList = [] }) => {
-          // What was chosen is not in the new list.
-          this.speciality.reset();
-          return { success: true, data: groupSpecialities(specialityList) };
-        },
+        ({ specialityList = [] }) => ({ success: true, data: groupSpecialities(specialityList) }),
         () => ({ success: true, data: [] }),
       ),
     { spinner: false },
@@ -42,17 +36,9 @@ export class Finder {
   /** Undefined while they load. */
   protected readonly groups = this.load.answer;
   protected readonly isShown = computed(() => this.groups()?.length !== 0);
-  protected readonly speciality = new FormControl<Speciality | null>(null);
-  private readonly mapKey = toSignal(
-    toObservable(this.partnerId).pipe(
-      switchMap((partnerId) => (partnerId === '2' ? this.locations.getKaliviaApiKey() : EMPTY)),
-      catchError(() => EMPTY),
-    ),
-  );
+  private readonly mapKey = mapKey(this.partnerId);
 
-  protected async changeSpecialityGeoloc(): Promise<void> {
-    const url = this.speciality.value?.url;
-    if (!url) return;
+  protected async changeSpecialityGeoloc({ url }: Speciality): Promise<void> {
     if (this.partnerId() === '2') {
       this.locations.openNetworkMap(this.mapKey());
     } else if (this.partnerId() === '3' && !this.platform.isAppMobile()) {

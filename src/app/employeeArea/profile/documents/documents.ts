@@ -1,16 +1,8 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DOCUMENT,
-  computed,
-  inject,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectLivret } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
 import { DocumentTile } from '@app/shell/document-tile/document-tile';
@@ -20,14 +12,12 @@ import { Tabs } from '@app/shell/tabs/tabs';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { switchMap } from 'rxjs';
+import { BookletCheck } from '../../documents/booklet-check';
 import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
 import { DocumentTiles, type Tile } from './document-tiles';
 
 const healthTab = { label: 'Frais de Santé', value: 'Santé' };
 const providentTab = { label: 'Prévoyance', value: 'Prev' };
-
-/** The virtual assistant looks under this name in the storage when an event of this name tells it to. */
-const assistantKey = 'chatbot_livret';
 
 /** The member's documents, each a tile that opens it. */
 @Component({
@@ -40,8 +30,7 @@ const assistantKey = 'chatbot_livret';
 export class Documents {
   private readonly service = inject(EmployeeAreaPdfService);
   private readonly allTiles = inject(DocumentTiles);
-  private readonly storage = inject(LocalStorageService);
-  private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly bookletCheck = inject(BookletCheck);
   private readonly isBenefits = inject(PlatformService).isBenefits();
   private readonly member = inject(Store).selectSignal(selectMember);
   private readonly livret = inject(Store).selectSignal(selectLivret);
@@ -75,17 +64,11 @@ export class Documents {
   protected readonly tiles = computed(() => (this.isHealth() ? this.health() : this.provident()));
 
   private async loadPublished(): Promise<ServiceResult<Tile[]>> {
-    const booklet = this.checkBooklet();
+    const booklet = this.bookletCheck.run();
     if (this.isBenefits) return this.allTiles.benefits();
     const notice = await this.service.isInsurerNoticeExist();
     // The notice stands behind the booklet: whichever comes first, no tile moves.
     await booklet;
     return { success: true, data: notice.isExist ? [this.allTiles.insurerNotice] : [] };
-  }
-
-  private async checkBooklet(): Promise<void> {
-    const { isExist } = await this.service.isWelcomeDocumentExist();
-    this.storage.saveData(assistantKey, isExist);
-    this.window.dispatchEvent(new Event(assistantKey));
   }
 }

@@ -1,0 +1,72 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { ModalService } from '@app/core/modal/modal-service';
+import { PopupService } from '@app/core/popup/popup-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+
+/** Outlasts a sign-out: the notice comes once on a device. */
+const smsNoticeShown = 'showPopupMfaSms';
+
+/** What members are told when they arrive at their home. */
+@Injectable({ providedIn: 'root' })
+export class ArrivalNotices {
+  private readonly modals = inject(ModalService);
+  private readonly popups = inject(PopupService);
+  private readonly ui = inject(UIService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+
+  /** The insured person sends a proof of the account; others type it themselves. */
+  askForRefundAccount(isInsured: boolean): void {
+    const screen = isInsured ? 'mes-demandes/transmettre-un-justificatif/RIB' : 'edit-identite';
+    void this.modals.showModal({
+      modalId: 'modal-iban',
+      modalClass: 'drh-place modal-portability',
+      modalTitle: 'employeeArea.collect-iban.popup.title',
+      modalContent: 'employeeArea.collect-iban.popup.text',
+      modalBtns: [
+        { text: 'apprate.popup.later', class: 'btn btn-secondary', func: () => undefined },
+        {
+          text: 'Ok',
+          class: 'btn btn-primary',
+          func: () => this.router.navigateByUrl(`/mon-espace/${screen}`),
+        },
+      ],
+    });
+  }
+
+  /** Codes can come by SMS as well; the settings are where to choose. */
+  showPopupMfaSms(): void {
+    if (this.storage.getData(smsNoticeShown)) return;
+    const text = (name: string): string =>
+      this.translate.instant(`mfa.sms.available.alert.${name}`);
+    const [first, or, usual, change] = [1, 2, 3, 4].map((line): string =>
+      this.translate.instant(`mfa.sms.available.alert.message.${line}`),
+    );
+    void this.popups.showPopup(
+      text('title'),
+      `<p>${first}</p>` +
+        `<p><strong>SMS</strong><br>${or}<br><strong>E-mail</strong></p>` +
+        `<p>${usual}<br>${change}</p>`,
+      'employeeArea-popup-login employeeArea-popup-mfa',
+      [
+        { text: text('cancel'), role: 'cancel', cssClass: 'button-default' },
+        { text: text('ok'), role: 'confirm', cssClass: 'button-positive' },
+      ],
+      ({ role }) => {
+        if (role === 'confirm') void this.router.navigateByUrl('/mon-espace/mes-parametres');
+      },
+    );
+    this.storage.saveData(smsNoticeShown, true);
+  }
+
+  tellOfClosedContract(): void {
+    this.ui.showAlert(
+      this.translate.instant('message.isRadie.title'),
+      this.translate.instant('message.isRadie.message'),
+    );
+  }
+}

@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { from } from 'rxjs';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { selectReimbursements, selectUserRight } from '@app/core/store/slices';
+import { selectMember } from '@app/core/store/user-slice';
+import { Page } from '@app/shell/page/page';
+import { BookletCheck } from '../../documents/booklet-check';
+import { ArrivalNotices } from './arrival-notices';
+import { Geoloc } from './geoloc';
+import { lastRefunds } from './last-refund-item';
+import { LastRefunds } from './last-refunds';
+import { MyReimbursements } from './my-reimbursements';
+import { networkDisplay } from './network-display';
+import { partnerPortal } from './partner-portal';
+import { PortailAxaUnip } from './portail-axa-unip';
+import { Raccourcis } from './raccourcis';
+import { Services } from './services';
+import { SlideActu } from './slide-actu';
+
+/** The member's home. Its blocks load on their own, each in a place that is kept for it. */
+@Component({
+  selector: 'quorvane-dashboard',
+  imports: [
+    Geoloc,
+    LastRefunds,
+    MyReimbursements,
+    Page,
+    PortailAxaUnip,
+    Raccourcis,
+    Services,
+    SlideActu,
+    TranslatePipe,
+  ],
+  templateUrl: './dashboard.html',
+  styleUrl: './dashboard.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Dashboard {
+  private readonly store = inject(Store);
+  private readonly platform = inject(PlatformService);
+  private readonly insurerPortal = inject(SETTINGS).partners.insurerPortal;
+  private readonly member = this.store.selectSignal(selectMember);
+  private readonly reimbursements = this.store.selectSignal(selectReimbursements);
+  private readonly rights = this.store.selectSignal(selectUserRight);
+
+  protected readonly isAppMobile = this.platform.isAppMobile();
+  /** Null when they could not be had. */
+  readonly owlItems = computed(() => {
+    const list = this.reimbursements().reimbursements;
+    return list && lastRefunds(list.data);
+  });
+  readonly reseau = networkDisplay(computed(() => this.member()?.user.partnerId ?? ''));
+
+  private readonly compagnie = computed(() => {
+    const { userRight } = this.rights();
+    return userRight?.success ? userRight.data.compagnie : undefined;
+  });
+  readonly axaunip = computed(() =>
+    partnerPortal(this.compagnie(), {
+      site: this.insurerPortal,
+      isSandrel: this.platform.isSandrel(),
+    }),
+  );
+  readonly insuranceIsPromotingTeleconsult = computed(() => this.compagnie() === 'HARMONIE');
+
+  /** Whether the contract is closed: undefined until it is known. A failed check counts as no. */
+  protected readonly isRadie = signal<boolean | undefined>(undefined);
+  protected readonly chartedReimbursements = computed(() =>
+    this.isRadie() === false ? (this.reimbursements().reimbursements ?? undefined) : undefined,
+  );
+
+  constructor() {
+    const notices = inject(ArrivalNotices);
+    void inject(BookletCheck).run();
+
+    this.store
+      .select(selectMember)
+      .pipe(takeUntilDestroyed())
+      .subscribe((member) => {
+        if (!member || member.user.bank.refund.bankNumber) return;
+        notices.askForRefundAccount(member.user.isInsured);
+      });
+    notices.showPopupMfaSms();
+    from(inject(EmployeeAreaUserService).isRadie())
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ success, data }) => {
+        this.isRadie.set(success && data === true);
+        if (this.isRadie()) notices.tellOfClosedContract();
+      });
+  }
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { selectServices } from '@app/core/store/slices';
+import { GeoLocationService } from '../network/geo-location-service';
+import type { NetworkDisplay } from './network-display';
+
+/** The member's partner network; for those without one, the services that everybody has. */
+@Component({
+  selector: 'quorvane-services',
+  imports: [RouterLink, TranslatePipe],
+  templateUrl: './services.html',
+  styleUrl: './services.scss',
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Services {
+  readonly reseau = input<NetworkDisplay>();
+
+  private readonly locations = inject(GeoLocationService);
+  private readonly platform = inject(PlatformService);
+  private readonly services = inject(Store).selectSignal(selectServices);
+
+  protected readonly categories = computed(() => this.services().services?.data ?? []);
+  /** What opens the network: undefined while it is on its way, null when it cannot be had. */
+  protected readonly access = computed(() => {
+    const reseau = this.reseau();
+    return reseau?.partnerId === '2' ? reseau.kaliviaApiKey : reseau?.reseauDisplayLink1;
+  });
+
+  protected openNetwork(): void {
+    const access = this.access();
+    if (!access) return;
+    if (this.reseau()?.partnerId === '2') this.locations.openNetworkMap(access);
+    else this.openPage(access);
+  }
+
+  protected openPage(address: string): void {
+    this.platform.openUrlInExternalBrowser(address, true);
+  }
+}
