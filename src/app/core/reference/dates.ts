@@ -96,13 +96,16 @@ export function isValidDate(value: unknown, notFuture = true, today = new Date()
   return !notFuture || (date < getYesterdayDate(today) && date.getFullYear() >= 1900);
 }
 
-/** Of age from the eighteenth birthday on. */
-export function isMajor(birthDate: Date | false | null | undefined, today = new Date()): boolean {
-  if (!birthDate) return false;
+/** In whole years. */
+export function ageOf(birthDate: Date, today = new Date()): number {
   const months = today.getMonth() - birthDate.getMonth();
   const beforeBirthday = months < 0 || (months === 0 && today.getDate() < birthDate.getDate());
-  const age = today.getFullYear() - birthDate.getFullYear() - (beforeBirthday ? 1 : 0);
-  return age >= 18;
+  return today.getFullYear() - birthDate.getFullYear() - (beforeBirthday ? 1 : 0);
+}
+
+/** Of age from the eighteenth birthday on. */
+export function isMajor(birthDate: Date | false | null | undefined, today = new Date()): boolean {
+  return !!birthDate && ageOf(birthDate, today) >= 18;
 }
 
 function readDate(value: Date | PickedDay | string | null | undefined, format?: string) {

@@ -6,6 +6,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   maxlength: 'form.error.maxlength',
   email: 'form.error.invalidEmail',
   rangLaserValidator: 'form.error.invalidRangLaser',
+  rangLaserUnique: 'form.error.invalidRangLaserUnique',
   emailValidator: 'form.error.invalidEmail',
   customConfirmEmailValidator: 'form.error.invalidEmail',
   customStringAlphaValidator: 'form.error.invalidString',

@@ -1,26 +1,165 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { childOrdinals } from '@app/core/reference/code-lists';
+import { UserService } from '@app/core/session/user-service';
+import { SendForm } from '@app/shell/forms/send-form';
+import { bringIntoView } from '@app/shell/page/bring-into-view';
 import { Page } from '@app/shell/page/page';
+import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
+import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
+import type { SupportingDocumentRequirement } from '../../documents/supporting-documents';
+import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { BeneficiaryBlock } from './beneficiary-block';
+import { beneficiaryEntries, checkUniqueRangLaser, familyAtLaw } from './beneficiary-entry';
+import type { ChildFamily } from './child-fields';
+import { ChildrenForm } from './children-form';
+import { PartnerForm } from './partner-form';
 
-/** Third step: the partner and the children. */
+/** Third step: the partner and the children, each confirmed and saved alone. */
 @Component({
   selector: 'quorvane-step-beneficiary',
-  imports: [Page, TranslatePipe],
-  template: `
-    <quorvane-page [heading]="step.isHr ? '' : 'membership.stepBeneficiary.title.beneficiaryInfos'">
-      <div class="btn-row">
-        <button type="button" class="btn btn-primary" (click)="step.open(4)">
-          {{ 'membership.stepBank.submit' | translate }}
-        </button>
-      </div>
-    </quorvane-page>
-  `,
+  imports: [
+    AttachementListBoxView,
+    BeneficiaryBlock,
+    ChildrenForm,
+    Page,
+    PartnerForm,
+    ReactiveFormsModule,
+    SendForm,
+    TranslatePipe,
+  ],
+  templateUrl: './step-beneficiary.html',
+  styleUrl: './step-beneficiary.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepBeneficiary {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
 
+  private readonly saving = inject(MembershipSaveService);
+  private readonly documentService = inject(MembershipUserDocumentService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
+  private readonly next = viewChild.required<ElementRef<HTMLElement>>('next');
+
   protected readonly step = enrolmentStep(this.adherentLogin);
+  /** As the step was opened: the route waits for it. */
+  private readonly enrolment = this.step.enrolment()!;
+  protected readonly user = this.enrolment.user;
+  private readonly entries = beneficiaryEntries(
+    this.enrolment,
+    inject(UserService).isMarbelleContract(this.user.contract.idHierarchy),
+  );
+  protected readonly partner = this.entries.partner;
+  protected readonly children = this.entries.children;
+  protected readonly everybody = [...(this.partner ? [this.partner] : []), ...this.children];
+  protected readonly family: ChildFamily = {
+    insured: this.user,
+    partner: this.partner && (() => this.partner!.form.getRawValue()),
+    isBenefits: inject(PlatformService).isBenefits(),
+  };
+  protected readonly ordinals = Object.fromEntries(
+    childOrdinals.map(({ childrenIdx, label }) => [childrenIdx, label]),
+  );
+  protected readonly allFormAreValid = computed(() =>
+    this.everybody.every(({ isConfirmed }) => isConfirmed()),
+  );
+  protected readonly nothingMore = new FormGroup({});
+
+  private readonly familyAtLaw = signal(this.readFamily());
+  protected readonly documents = screenLoad(
+    this.familyAtLaw,
+    (family) =>
+      this.documentService.getList(this.step.login(), family, this.user.contract.idHierarchy),
+    { spinner: false },
+  );
+  /** A child is too old to be covered, which keeps everybody from being confirmed. */
+  private errorAgeMaxLegal = false;
+  private attachmentAgeMaxLegal: number | string = 18;
+
+  constructor() {
+    effect(() => {
+      const answer = this.documents.answer();
+      // Without an answer, what the last one said still holds.
+      if (answer) untracked(() => this.checkAge(answer));
+    });
+  }
+
+  protected readonly canValidate = (): boolean => {
+    if (this.errorAgeMaxLegal) void this.popupAgeMax();
+    return !this.errorAgeMaxLegal;
+  };
+
+  protected readonly nextStep = async (): Promise<boolean> =>
+    this.errors.isDone(await this.saving.saveStepBeneficiary(this.step.login()));
+
+  protected partnerHeading(): string {
+    const isMale =
+      this.partner?.form.controls.civility.controls.type.value === AppConstants.CIVILITY_TYPE_MALE;
+    if (this.step.isHr) return isMale ? 'Son/sa conjoint' : 'Son/sa conjointe';
+    return `membership.stepBeneficiary.title.partner.${isMale ? 'male' : 'female'}`;
+  }
+
+  protected refreshAttachmentList(): void {
+    this.familyAtLaw.set(this.readFamily());
+  }
+
+  protected checkUniqueRangLaser(): void {
+    checkUniqueRangLaser(this.children);
+  }
+
+  /** After a person is confirmed: to the next one, or to the button that ends the step. */
+  protected goOn(): void {
+    const read = () => {
+      const list = this.list().nativeElement;
+      const open = list.querySelector<HTMLElement>('details[open] > summary');
+      (open ?? this.next().nativeElement).focus({ preventScroll: true });
+      bringIntoView(list);
+    };
+    afterNextRender({ read }, { injector: this.injector });
+  }
+
+  private readFamily() {
+    return familyAtLaw(this.enrolment, this.partner, this.children);
+  }
+
+  private checkAge({ errorAgeMaxLegal, ageMaxLegal }: SupportingDocumentRequirement): void {
+    const { enfantList } = this.familyAtLaw();
+    const isDisabled = enfantList.some(({ statut }) => statut === AppConstants.DISABLED_STATUS);
+    this.errorAgeMaxLegal = errorAgeMaxLegal && !isDisabled;
+    this.attachmentAgeMaxLegal = ageMaxLegal;
+    if (this.errorAgeMaxLegal) void this.popupAgeMax();
+  }
+
+  private async popupAgeMax(): Promise<void> {
+    const text = (name: string): string =>
+      this.translate.instant(`membership.stepBeneficiary.ageMax.confirmPopup.${name}`);
+    const question = [text('question.start'), this.attachmentAgeMaxLegal, text('question.end')];
+    const answers = { yes: text('yes'), no: text('no') };
+    if (await this.ui.ask(text('title'), question.join(' '), answers)) await this.step.open(1);
+    else this.list().nativeElement.querySelector('input')?.focus();
+  }
 }

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Address } from '@app/shell/address/address';
+import type { MembershipUser } from '../../record/membership-user';
+import { type AddressControls, changeAddress } from './beneficiary-fields';
+
+/** Whether a person lives with the insured, and where else. */
+@Component({
+  selector: 'quorvane-beneficiary-address',
+  imports: [Address, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <h3>{{ 'membership.stepBeneficiary.title.address' | translate }}</h3>
+    <label class="choice">
+      <input
+        type="checkbox"
+        role="switch"
+        [formControl]="controls().sameAddress"
+        (change)="changeAddress()"
+      />
+      {{
+        'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
+          | translate
+      }}
+    </label>
+    @if (!controls().sameAddress.value) {
+      <quorvane-address [address]="controls().address" [setValidateurs]="true" />
+    }
+  `,
+  styleUrl: './beneficiary-parts.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BeneficiaryAddress {
+  readonly controls = input.required<AddressControls>();
+  readonly user = input.required<MembershipUser>();
+
+  protected changeAddress(): void {
+    changeAddress(this.controls(), this.user());
+  }
+}

@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { SendForm } from '@app/shell/forms/send-form';
+import { MembershipSaveService } from '../../record/membership-save-service';
+import type { MembershipUser } from '../../record/membership-user';
+import { type ChildEntry, type PartnerEntry, readEntry } from './beneficiary-entry';
+
+/** The block of one person, around the fields. It is saved by itself. */
+@Component({
+  selector: 'quorvane-beneficiary-block',
+  imports: [FoldingBlock, ReactiveFormsModule, SendForm, TranslatePipe],
+  templateUrl: './beneficiary-block.html',
+  styleUrl: './beneficiary-block.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BeneficiaryBlock {
+  readonly entry = input.required<PartnerEntry | ChildEntry>();
+  readonly heading = input.required<string>();
+  /** The login for the call. */
+  readonly employeeId = input.required<string>();
+  readonly user = input.required<MembershipUser>();
+  /** Asked first; a no is explained by the step. */
+  readonly canValidate = input.required<() => boolean>();
+  readonly confirmed = output();
+
+  private readonly saving = inject(MembershipSaveService);
+  private readonly errors = inject(ErrorService);
+
+  protected fullname(): string {
+    const { firstname, lastname } = this.entry().form.controls.civility.controls;
+    return `${firstname.value} ${lastname.value}`.trim();
+  }
+
+  protected readonly validate = async (): Promise<boolean> => {
+    const { form, person, isConfirmed } = this.entry();
+    isConfirmed.set(false);
+    form.markAsPristine();
+    const result = await this.saving.addBeneficiary(
+      this.employeeId(),
+      readEntry(this.entry()),
+      person.type,
+      this.user().cam.teletransmission,
+    );
+    // What was typed meanwhile has not been sent.
+    return this.errors.isDone(result) && form.pristine;
+  };
+
+  protected confirm(): void {
+    this.entry().isConfirmed.set(true);
+    this.entry().isOpen.set(false);
+    this.confirmed.emit();
+  }
+}

@@ -1,0 +1,96 @@
+import { type WritableSignal, signal } from '@angular/core';
+import type { ValidatorFn } from '@angular/forms';
+import { getZephDate } from '@app/core/reference/dates';
+import { failure } from '@app/shell/validators/failure';
+import type { FamilyAtLaw } from '../../documents/membership-user-document-service';
+import type {
+  MembershipChild,
+  MembershipPartner,
+  MembershipUserPayload,
+} from '../../record/membership-user';
+import type { BeneficiaryForm } from '../../record/save-beneficiary';
+import { readBeneficiary } from './beneficiary-fields';
+import { type ChildFields, childFields } from './child-fields';
+import { type PartnerFields, partnerFields } from './partner-fields';
+
+interface Entry<Person, Fields> {
+  person: Person;
+  form: Fields;
+  /** The fund code only stands in for one that is not known. */
+  hasDefaultFund: boolean;
+  isOpen: WritableSignal<boolean>;
+  /** Saved as the form shows it. */
+  isConfirmed: WritableSignal<boolean>;
+}
+export type PartnerEntry = Entry<MembershipPartner, PartnerFields>;
+export type ChildEntry = Entry<MembershipChild, ChildFields>;
+
+const studentStatus = 'E';
+
+/** A form for everybody whom the insured takes along. `isMarbelle`: the company has rules of its own. */
+export function beneficiaryEntries(
+  { user, beneficiaryList }: MembershipUserPayload,
+  isMarbelle: boolean,
+) {
+  const entry = <Person extends MembershipPartner | MembershipChild, Fields>(
+    person: Person,
+    makeFields: (hasDefaultFund: boolean) => Fields,
+  ): Entry<Person, Fields> => {
+    const hasDefaultFund = isMarbelle && person.cam.number.startsWith('98');
+    return {
+      person,
+      form: makeFields(hasDefaultFund),
+      hasDefaultFund,
+      isOpen: signal(true),
+      isConfirmed: signal(false),
+    };
+  };
+  const partner = beneficiaryList
+    .filter((person) => person.type === 'C')
+    .map((person) => entry(person, (isDefault) => partnerFields(person, user, isDefault)))
+    .at(0);
+  const children = beneficiaryList
+    .filter((person) => person.type !== 'C')
+    .sort((one, other) => one.type.localeCompare(other.type))
+    .map((person) =>
+      entry(person, () => childFields(person, user, isMarbelle ? studentStatus : '')),
+    );
+  children.forEach((child) => rankOf(child).addValidators(uniqueRankRule(child, children)));
+  return { partner, children };
+}
+
+const rankOf = ({ form }: ChildEntry) => form.controls.civility.controls.rangLaser;
+
+/** Children born on the same day are told apart by their rank. */
+function uniqueRankRule(child: ChildEntry, children: ChildEntry[]): ValidatorFn {
+  const birthdateOf = ({ person }: ChildEntry) => person.civility.birthdateFormatted;
+  const twins = children.filter(
+    (other) => other !== child && birthdateOf(other) === birthdateOf(child),
+  );
+  return ({ value }) =>
+    value && twins.some((twin) => rankOf(twin).value === value) ? failure('rangLaserUnique') : null;
+}
+
+/** After a change of one rank, those of the others may be right, or no longer. */
+export const checkUniqueRangLaser = (children: ChildEntry[]) =>
+  children.forEach((child) => rankOf(child).updateValueAndValidity());
+
+/** What decides which documents the family has to provide. */
+export function familyAtLaw(
+  { user }: MembershipUserPayload,
+  partner: PartnerEntry | undefined,
+  children: ChildEntry[],
+): FamilyAtLaw {
+  const partnersName = partner?.form.controls.civility.controls.lastname.value ?? '';
+  return {
+    situation: user.civility.situation,
+    memeNom: !partnersName || partnersName.toLowerCase() === user.civility.lastname.toLowerCase(),
+    enfantList: children.map(({ person, form }) => ({
+      dateDeNaissance: getZephDate(person.civility.birthdate || null),
+      statut: form.controls.civility.controls.status.value,
+    })),
+  };
+}
+
+export const readEntry = ({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm =>
+  readBeneficiary(person, form.getRawValue());

@@ -1,0 +1,123 @@
+import {
+  type AbstractControl,
+  FormBuilder,
+  FormControl,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import type { PostalAddress } from '@app/core/member/member-user';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
+import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
+import { organizationCodeControls } from '../../organization-code/organization-code-form';
+import type {
+  EnrolmentPerson,
+  MembershipBeneficiary,
+  MembershipUser,
+} from '../../record/membership-user';
+import type { BeneficiaryForm } from '../../record/save-beneficiary';
+
+const { required, maxLength } = Validators;
+const build = new FormBuilder().nonNullable;
+
+export const field = (value: string, ...rules: ValidatorFn[]) => build.control(value, rules);
+
+export const nameField = (value: string, ...rules: ValidatorFn[]) =>
+  field(value, ...rules, stringAlphaRule, maxLength(26));
+
+const noAddress: PostalAddress = {
+  number: '',
+  street: '',
+  street2: '',
+  label: '',
+  city: '',
+  zipcode: '',
+  country: '',
+};
+
+/** The fields that the partner and the children have in common. */
+export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
+  const { contact, cam, alsacemoselle } = person;
+  const sameAddress = livesWith(person, insured);
+  return {
+    sameAddress: build.control(sameAddress),
+    address: build.group({ ...noAddress, ...(sameAddress ? insured : person).address }),
+    cam: build.group(organizationCodeControls(cam.number)),
+    alsacemoselle: new FormControl<string | null>(alsacemoselle, required),
+    contact: build.group({
+      email: field(contact.email, emailRule, maxLength(70)),
+      mobileCountry: field(contact.mobileCountry || AppConstants.PHONE_CODE_FR),
+      mobile: field(contact.mobile),
+    }),
+  };
+}
+
+export function civilityFields({ civility }: EnrolmentPerson) {
+  return {
+    type: field(civility.type, required),
+    lastname: nameField(civility.lastname, required),
+    firstname: nameField(civility.firstname, required),
+    birthdateFormatted: build.control({ value: civility.birthdateFormatted, disabled: true }),
+  };
+}
+
+/** Nobody has said otherwise, or the address is the insured's. */
+function livesWith({ address }: EnrolmentPerson, insured: MembershipUser): boolean {
+  if (!address?.city && !address?.street && !address?.zipcode) return true;
+  const home = { ...noAddress, ...insured.address };
+  return Object.entries(home).every(
+    ([part, value]) => address[part as keyof PostalAddress] === value,
+  );
+}
+
+export type AddressControls = Pick<ReturnType<typeof commonFields>, 'sameAddress' | 'address'>;
+
+/** After a change of `sameAddress`: the insured's address, or an empty one in the same country. */
+export function changeAddress(
+  { sameAddress, address }: AddressControls,
+  insured: MembershipUser,
+): void {
+  const home = { ...noAddress, ...insured.address };
+  address.setValue(sameAddress.value ? home : { ...noAddress, country: home.country });
+}
+
+/** A whole number with its key; while `isOwn`, that of the person with this civility and birth date. */
+export function numberRule(
+  { birthdate }: EnrolmentPerson['civility'],
+  civility: AbstractControl<string>,
+  isOwn: () => boolean,
+): ValidatorFn {
+  const isWhole = makeSocialSecurityNumberValidator();
+  return (control) => {
+    if (!control.value) return null;
+    const isTheirs = makeSocialSecurityNumberContactValidator(birthdate || '', civility.value);
+    return isWhole(control) ?? (isOwn() ? isTheirs(control) : null);
+  };
+}
+
+/** Rules hold for what is on the screen alone. */
+export function enable(control: AbstractControl, isAsked: boolean): void {
+  if (control.enabled === isAsked) return;
+  if (isAsked) control.enable({ emitEvent: false });
+  else control.disable({ emitEvent: false });
+}
+
+/** Only people in the general scheme can belong to the local one. */
+export const hasGeneralScheme = (fundCode: string) => fundCode.startsWith('01');
+
+/** What is sent about a person: what the form holds, and the rest as it was. */
+export function readBeneficiary(
+  person: MembershipBeneficiary,
+  typed: Omit<BeneficiaryForm, 'civility' | 'contact'> & {
+    civility: Partial<BeneficiaryForm['civility']>;
+    contact: Partial<BeneficiaryForm['contact']>;
+  },
+): BeneficiaryForm {
+  return {
+    ...typed,
+    civility: { ...person.civility, ...typed.civility } as BeneficiaryForm['civility'],
+    contact: { ...person.contact, ...typed.contact },
+  };
+}

@@ -1,0 +1,84 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { AppConstants } from '@app/core/reference/app-constants';
+import type { MembershipPartner, MembershipUser } from '../../record/membership-user';
+import {
+  civilityFields,
+  commonFields,
+  enable,
+  field,
+  hasGeneralScheme,
+  nameField,
+  numberRule,
+} from './beneficiary-fields';
+
+const yesOrNo = (value: boolean) => new FormControl(value, { nonNullable: true });
+
+/** `hasDefaultFund`: the fund code only stands in for one that is not known. */
+export function partnerFields(
+  partner: MembershipPartner,
+  insured: MembershipUser,
+  hasDefaultFund: boolean,
+) {
+  const { civility, socialSecurity } = partner;
+  const names = civilityFields(partner);
+  const isOwn = () => true;
+  const form = new FormGroup({
+    ...commonFields(partner, insured),
+    civility: new FormGroup({
+      ...names,
+      maindenname: nameField(civility.maindenname),
+      hasMutuelle: yesOrNo(civility.hasMutuelle !== '0' || hasDefaultFund),
+    }),
+    socialSecurity: new FormGroup({
+      attachment: yesOrNo(socialSecurity.attachment),
+      number: field(
+        socialSecurity.number,
+        Validators.required,
+        numberRule(civility, names.type, isOwn),
+      ),
+    }),
+  });
+  if (socialSecurity.attachment) form.controls.alsacemoselle.setValue(insured.alsacemoselle);
+  return form;
+}
+
+export type PartnerFields = ReturnType<typeof partnerFields>;
+
+/** What the form asks for, as it is filled in now. */
+export function askPartner(form: PartnerFields, { civility }: MembershipUser, isBenefits: boolean) {
+  const { controls } = form;
+  const { number, attachment } = controls.socialSecurity.controls;
+  const isAttached = attachment.value;
+  const hasAddress = civility.situation !== 'C' && !isBenefits;
+  const hasFund = !isAttached && !isBenefits;
+  const asked = {
+    maidenName: controls.civility.controls.type.value !== AppConstants.CIVILITY_TYPE_MALE,
+    sameAddress: hasAddress,
+    address: hasAddress && !controls.sameAddress.value,
+    number: !isAttached,
+    fund: hasFund,
+    scheme: hasFund && hasGeneralScheme(controls.cam.controls.number.value),
+    email: !isAttached,
+  };
+  enable(controls.civility.controls.maindenname, asked.maidenName);
+  enable(controls.address, asked.address);
+  enable(number, asked.number);
+  enable(controls.cam, asked.fund);
+  enable(controls.alsacemoselle, asked.scheme);
+  enable(controls.contact.controls.email, asked.email);
+  // The civility may have changed, with which the number has to agree.
+  number.updateValueAndValidity({ emitEvent: false });
+  return asked;
+}
+
+/** Whoever is attached to the insured has the insured's number, fund and scheme; else their own. */
+export function changeAttachmentSecuPartner(form: PartnerFields, insured: MembershipUser): void {
+  const { socialSecurity, cam, alsacemoselle } = form.controls.socialSecurity.value.attachment
+    ? insured
+    : { socialSecurity: { number: '' }, cam: { number: '' }, alsacemoselle: null };
+  form.patchValue({
+    socialSecurity: { number: socialSecurity.number },
+    cam: { number: cam.number, label: '' },
+    alsacemoselle,
+  });
+}
