@@ -1,0 +1,188 @@
+import { keyOf } from '@app/core/reference/social-security-number';
+import type { Attachment, MembershipBeneficiaryEntry } from '../../record/membership-record';
+import { readEnrolment } from '../../record/read-enrolment';
+import {
+  beneficiaryEntries,
+  checkUniqueRangLaser,
+  familyAtLaw,
+  readEntry,
+} from './beneficiary-entry';
+import { changeAddress } from './beneficiary-fields';
+import { askChild, changeAttachmentSecuChildren, dropForbiddenAttachment } from './child-fields';
+import { askPartner, changeAttachmentSecuPartner } from './partner-fields';
+
+const fund = (caisse: string) => ({ regime: '01', caisse, centrePaiement: '', clef: '' });
+const home = { voie: '1 RUE X', codePostale: '59000', bureauDistributeur: 'LILLE', pays: 'FRANCE' };
+const insured: MembershipBeneficiaryEntry = {
+  type: 'A',
+  nom: 'GIRARD',
+  idSS: '1850359350118',
+  clefSS: '42',
+  css: fund('591'),
+  codeCategorieSociale: 'AM',
+  adresse: home,
+};
+const partner: MembershipBeneficiaryEntry = {
+  type: 'C',
+  civilite: 'MME',
+  prenom: 'SOPHIE',
+  nom: 'Girard',
+  dateNaissance: '1986-07-02',
+  css: fund('751'),
+  rattachement: 'N',
+};
+const yearsAgo = (years: number) => `${new Date().getFullYear() - years}-01-01`;
+const child = (age: number, more: Partial<MembershipBeneficiaryEntry> = {}) => ({
+  type: 'E01' as const,
+  civilite: 'M',
+  prenom: 'THEO',
+  nom: 'GIRARD',
+  dateNaissance: yearsAgo(age),
+  ...more,
+});
+
+function open(...family: MembershipBeneficiaryEntry[]) {
+  const enrolment = readEnrolment(
+    { beneficiaires: [insured, ...family], misc: { partner: { isActive: '1', hasMutuelle: '0' } } },
+    { employeeId: '', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
+  );
+  const entries = beneficiaryEntries(enrolment, false);
+  const partnerForm = entries.partner?.form;
+  const around = {
+    insured: enrolment.user,
+    partner: partnerForm && (() => partnerForm.getRawValue()),
+    isBenefits: false,
+  };
+  return { enrolment, ...entries, around };
+}
+
+/** The codes of the choices that are on. */
+const on = (attachment: Attachment) =>
+  Object.entries(attachment)
+    .filter(([, isOn]) => isOn)
+    .map(([code]) => code)
+    .join('+');
+
+describe('the partner', () => {
+  it('takes over the insured’s number, fund and scheme, and gives them back', () => {
+    const { partner: entry, enrolment } = open(partner);
+    const { form } = entry!;
+    const attach = (isAttached: boolean) => {
+      form.controls.socialSecurity.controls.attachment.setValue(isAttached);
+      changeAttachmentSecuPartner(form, enrolment.user);
+      return askPartner(form, enrolment.user, false);
+    };
+
+    expect(attach(true)).toMatchObject({ number: false, fund: false, scheme: false, email: false });
+    expect(form.valid).toBe(true);
+    expect(readEntry(entry!)).toMatchObject({
+      socialSecurity: { number: '185035935011842', attachment: true },
+      cam: { number: '01591' },
+      alsacemoselle: 'true',
+    });
+
+    expect(attach(false)).toMatchObject({ number: true, fund: true, scheme: false });
+    expect(form.controls.socialSecurity.controls.number.hasError('required')).toBe(true);
+    expect(readEntry(entry!)).toMatchObject({ cam: { number: '' }, alsacemoselle: null });
+  });
+
+  it('has a number that agrees with the civility, also once that is corrected', () => {
+    const { partner: entry, enrolment } = open(partner);
+    const { civility, socialSecurity } = entry!.form.controls;
+    const number = '1860759350118';
+    socialSecurity.controls.number.setValue(number + String(keyOf(number)).padStart(2, '0'));
+    expect(socialSecurity.valid).toBe(false);
+    civility.controls.type.setValue('M');
+    askPartner(entry!.form, enrolment.user, false);
+    expect(socialSecurity.valid).toBe(true);
+  });
+
+  it('lives with the insured until told otherwise', () => {
+    const { partner: entry, enrolment } = open({ ...partner, adresse: home });
+    const { controls } = entry!.form;
+    expect(controls.sameAddress.value).toBe(true);
+    controls.sameAddress.setValue(false);
+    changeAddress(controls, enrolment.user);
+    expect(controls.address.value).toMatchObject({ street: '', city: '', country: 'FRANCE' });
+    controls.sameAddress.setValue(true);
+    changeAddress(controls, enrolment.user);
+    expect(controls.address.value).toMatchObject({ number: '1', street: 'RUE X', city: 'LILLE' });
+  });
+});
+
+describe('a child', () => {
+  it.each([
+    [12, '', false, ''],
+    [16, 'E', false, ''],
+    [16, 'A', true, 'NULL'],
+    [18, 'E', true, 'NULL'],
+  ])('of %i with status "%s" may be unattached: %s', (age, statusEnfant, may, chosen) => {
+    const { children, around } = open(child(age, { statusEnfant }));
+    const [{ form, person }] = children;
+    expect(askChild(form, person, around)).toMatchObject({ unattached: may, number: may });
+    expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
+  });
+
+  it('is left without a choice when a new status forbids the one there was', () => {
+    const { children } = open(child(17, { statusEnfant: 'A', idSS: '1', css: fund('591') }));
+    const [{ form, person }] = children;
+    form.controls.civility.controls.status.setValue('E');
+    dropForbiddenAttachment(form, person);
+    expect(form.getRawValue()).toMatchObject({
+      socialSecurity: { attachment: { NULL: false }, number: '' },
+      cam: { number: '' },
+    });
+  });
+
+  it.each([
+    // What is pressed, with a partner or not: what is on, whether a number is asked, fund and scheme.
+    ['A', true, 'A', false, '01591', 'true'],
+    ['C', true, 'C', false, '01751', null],
+    ['A C', true, 'A+C', false, '01591', 'true'],
+    ['A M C', true, 'A+C', false, '01591', 'true'],
+    ['M', true, 'M', true, '', null],
+    ['C', false, 'C', true, '', null],
+    ['A A', true, '', false, '', null],
+    ['A NULL NULL', true, 'NULL', true, '', null],
+  ])('after %s (partner: %s) is attached to "%s"', (presses, hasPartner, chosen, ...rest) => {
+    const { children, around } = open(...(hasPartner ? [partner] : []), child(12));
+    const [{ form, person }] = children;
+    for (const code of presses.split(' ')) {
+      changeAttachmentSecuChildren(form, code as keyof Attachment, around);
+    }
+    const asked = askChild(form, person, around);
+    const { socialSecurity, cam, alsacemoselle } = form.getRawValue();
+    expect(on(socialSecurity.attachment)).toBe(chosen);
+    expect([asked.number, cam.number, alsacemoselle]).toEqual(rest);
+    expect(form.valid).toBe(!asked.number);
+  });
+
+  it('born the same day as another needs a rank of its own', () => {
+    const { children } = open(child(5), child(5, { type: 'E02' }), child(7, { type: 'E03' }));
+    const [one, two, three] = children.map(({ form }) => form.controls.civility.controls.rangLaser);
+    expect([one.valid, two.valid, three.disabled]).toEqual([false, false, true]);
+    one.setValue('1');
+    two.setValue('1');
+    checkUniqueRangLaser(children);
+    expect([one.valid, two.valid]).toEqual([false, false]);
+    two.setValue('2');
+    checkUniqueRangLaser(children);
+    expect([one.valid, two.valid]).toEqual([true, true]);
+    for (const refused of ['0', '10', 'a']) {
+      two.setValue(refused);
+      expect(two.valid).toBe(false);
+    }
+  });
+});
+
+it.each([
+  ['Girard', true],
+  ['', true],
+  ['MOREL', false],
+])('a partner called "%s" bears the insured’s name: %s', (nom, memeNom) => {
+  const { enrolment, partner: entry, children } = open({ ...partner, nom }, child(9));
+  expect(familyAtLaw(enrolment, entry, children)).toMatchObject({
+    memeNom,
+    enfantList: [{ dateDeNaissance: yearsAgo(9), statut: '' }],
+  });
+});
