@@ -97,11 +97,12 @@ export function numberRule(
   };
 }
 
-/** Rules hold for what is on the screen alone. */
+/** Rules hold for what is on the screen alone. What comes there is new, and not yet wrong. */
 export function enable(control: AbstractControl, isAsked: boolean): void {
   if (control.enabled === isAsked) return;
-  if (isAsked) control.enable({ emitEvent: false });
-  else control.disable({ emitEvent: false });
+  if (!isAsked) return control.disable({ emitEvent: false });
+  control.enable({ emitEvent: false });
+  control.markAsUntouched({ emitEvent: false });
 }
 
 /** Only people in the general scheme can belong to the local one. */
