@@ -4,20 +4,23 @@ import { LoaderService } from './loader-service';
 import { Overlays } from './overlays';
 
 /** Spinners as the kit keeps them: in the page from their presentation to their dismissal. */
-function createSpinner() {
+function createSpinner({ duration }: { duration: number }) {
   const spinner = document.createElement('ion-loading');
   spinner.innerHTML = '<div class="loading-wrapper"></div>';
   let tellDismissed: () => void;
+  let timeLimit: ReturnType<typeof setTimeout>;
   const dismissed = new Promise<void>((resolve) => (tellDismissed = resolve));
+  const dismiss = async () => {
+    clearTimeout(timeLimit);
+    spinner.remove();
+    tellDismissed();
+  };
+  const present = async () => {
+    document.body.append(spinner);
+    timeLimit = setTimeout(dismiss, duration);
+  };
   return Promise.resolve(
-    Object.assign(spinner, {
-      present: async () => document.body.append(spinner),
-      dismiss: async () => {
-        spinner.remove();
-        tellDismissed();
-      },
-      onDidDismiss: () => dismissed,
-    }),
+    Object.assign(spinner, { present, dismiss, onDidDismiss: () => dismissed }),
   );
 }
 
@@ -61,6 +64,14 @@ describe('LoaderService', () => {
     await vi.advanceTimersByTimeAsync(1);
     expect(spinners()).toBe(0);
     expect(await failure).toBe('refused');
+  });
+
+  it('keeps the spinner over slow work, but not for ever', async () => {
+    void loader.withLoader(() => new Promise(() => undefined));
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(spinners()).toBe(1);
+    await vi.advanceTimersByTimeAsync(31_000);
+    expect(spinners()).toBe(0);
   });
 
   it('takes the spinner away when nobody waits for the work any more', async () => {

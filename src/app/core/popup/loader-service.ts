@@ -3,6 +3,9 @@ import { TranslateService } from '@ngx-translate/core';
 import { type Observable, defer, finalize, firstValueFrom } from 'rxjs';
 import { Overlays } from './overlays';
 
+/** A call that never ends must not lock the page for good. */
+const longestWork = 60_000;
+
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
@@ -20,7 +23,7 @@ export class LoaderService {
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
    * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
    */
-  during<Result>(work: () => Promise<Result>, duration?: number): Observable<Result> {
+  during<Result>(work: () => Promise<Result>, duration = longestWork): Observable<Result> {
     return defer(() => {
       let spinner: Promise<HTMLIonLoadingElement> | undefined;
       const patience = setTimeout(() => (spinner = this.show(duration)), 250);

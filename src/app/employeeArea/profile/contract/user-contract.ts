@@ -4,6 +4,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectMember } from '@app/core/store/user-slice';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
@@ -14,7 +15,7 @@ import { LinkLivretGarantie } from './link-livret-garantie';
 /** Who holds the contract, and which plan it is. */
 @Component({
   selector: 'quorvane-user-contract',
-  imports: [LinkLivretGarantie, RouterLink, TeletransmissionStatus, TranslatePipe],
+  imports: [LinkLivretGarantie, ListState, RouterLink, TeletransmissionStatus, TranslatePipe],
   templateUrl: './user-contract.html',
   styleUrl: './user-contract.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

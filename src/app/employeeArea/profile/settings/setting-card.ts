@@ -46,6 +46,12 @@ let count = 0;
       flex-wrap: nowrap;
     }
 
+    // A finger needs the room that "Edit" does not take.
+    button {
+      min-width: 44px;
+      justify-content: flex-end;
+    }
+
     h2 {
       outline: none;
     }

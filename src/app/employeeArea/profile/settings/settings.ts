@@ -32,6 +32,15 @@ type Card = 'username' | 'password' | 'notifications';
     </quorvane-page>
   `,
   styles: `
+    @use 'breakpoints';
+
+    // Keeps the footer below the screen while the last lines and cards are on their way.
+    quorvane-page:not(.phone-app) {
+      @include breakpoints.mobile {
+        min-height: 100dvh;
+      }
+    }
+
     quorvane-page > * {
       display: block;
       max-width: 860px;
