@@ -78,10 +78,23 @@ export class EmployeeAreaService {
   /** Shows the card that the member's edition has, or says why there is none. */
   async getMemberCards(): Promise<void> {
     const isBenefits = this.platform.isBenefits();
-    await this.loader.withLoader(() =>
+    await this.loader.withLoader<unknown>(() =>
       isBenefits ? this.showAssistanceCard() : this.showThirdPartyCard(),
     );
     if (this.platform.isAppMobile()) await this.getLoginInSS();
+  }
+
+  /** The same on the phone's home; resolves to whether it was an assistance card. */
+  getCTP(): Promise<boolean> {
+    return this.loader.withLoader(async () => {
+      if (!this.platform.isBenefits()) {
+        await this.showThirdPartyCard();
+        return false;
+      }
+      const hasCard = await this.showAssistanceCard();
+      if (!hasCard) this.openCTPPopup();
+      return hasCard;
+    }, 60_000);
   }
 
   /** For the web; the phone app has `openLivretAccueilForAppMobile`. */
@@ -134,14 +147,15 @@ export class EmployeeAreaService {
     }
   }
 
-  /** A member without one gets no message. */
-  private async showAssistanceCard(): Promise<void> {
+  /** Resolves to whether the member has one. */
+  private async showAssistanceCard(): Promise<boolean> {
     const { success, hasCard } = await this.documents.hasAssisterCard();
-    if (!success || !hasCard) return;
+    if (!success || !hasCard) return false;
     const card = await this.documents.getAssisterCard();
     if (card.success && card.data) {
       await this.show(card.data, 'employeeArea.pdf.filename.assisterCard', 'carte_assistance.pdf');
     }
+    return true;
   }
 
   private async showWelcomeDocument(): Promise<void> {

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { notAvailableToMember as notAvailable } from '../not-available-route';
 
 /** The first screens after sign-in, and what the phone app has beside them. */
 export const homeRoutes: Routes = [
@@ -8,7 +7,13 @@ export const homeRoutes: Routes = [
     loadComponent: () =>
       import('@app/employeeArea/home/dashboard/dashboard').then((m) => m.Dashboard),
   },
-  notAvailable('professionnels-de-sante'),
+  {
+    path: 'professionnels-de-sante',
+    loadComponent: () =>
+      import('@app/employeeArea/home/phone/health-professionals').then(
+        (m) => m.HealthProfessionals,
+      ),
+  },
   {
     path: 'notifications',
     loadComponent: () =>

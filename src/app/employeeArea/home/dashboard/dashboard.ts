@@ -10,6 +10,7 @@ import { selectReimbursements, selectUserRight } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
 import { Page } from '@app/shell/page/page';
 import { BookletCheck } from '../../documents/booklet-check';
+import { PhoneDashboard } from '../phone/phone-dashboard';
 import { ArrivalNotices } from './arrival-notices';
 import { Geoloc } from './geoloc';
 import { lastRefunds } from './last-refund-item';
@@ -30,6 +31,7 @@ import { SlideActu } from './slide-actu';
     LastRefunds,
     MyReimbursements,
     Page,
+    PhoneDashboard,
     PortailAxaUnip,
     Raccourcis,
     Services,

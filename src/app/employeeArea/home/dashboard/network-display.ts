@@ -25,6 +25,10 @@ export interface NetworkDisplay {
   reseauDisplayImage?: string;
 }
 
+/** What opens the network: undefined while it is on its way, null when it cannot be had. */
+export const networkAccess = (reseau: NetworkDisplay | undefined) =>
+  reseau?.partnerId === '2' ? reseau.kaliviaApiKey : reseau?.reseauDisplayLink1;
+
 const descriptions: Record<string, string> = {
   1: 'reseauSanteClair',
   2: 'reseauKalivia',

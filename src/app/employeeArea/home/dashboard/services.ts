@@ -5,7 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectServices } from '@app/core/store/slices';
 import { GeoLocationService } from '../network/geo-location-service';
-import type { NetworkDisplay } from './network-display';
+import { type NetworkDisplay, networkAccess } from './network-display';
 
 /** The member's partner network; for those without one, the services that everybody has. */
 @Component({
@@ -24,17 +24,10 @@ export class Services {
   private readonly services = inject(Store).selectSignal(selectServices);
 
   protected readonly categories = computed(() => this.services().services?.data ?? []);
-  /** What opens the network: undefined while it is on its way, null when it cannot be had. */
-  protected readonly access = computed(() => {
-    const reseau = this.reseau();
-    return reseau?.partnerId === '2' ? reseau.kaliviaApiKey : reseau?.reseauDisplayLink1;
-  });
+  protected readonly access = computed(() => networkAccess(this.reseau()));
 
   protected openNetwork(): void {
-    const access = this.access();
-    if (!access) return;
-    if (this.reseau()?.partnerId === '2') this.locations.openNetworkMap(access);
-    else this.openPage(access);
+    this.locations.openNetwork(this.reseau()?.partnerId, this.access());
   }
 
   protected openPage(address: string): void {

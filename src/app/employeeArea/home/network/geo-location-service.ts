@@ -5,6 +5,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { apiOptions } from '@app/core/http/api-options';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectUserRight } from '@app/core/store/slices';
 import type { Speciality, SpecialityLists, SpecialityRecord } from './speciality';
@@ -42,6 +43,7 @@ export class GeoLocationService {
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly partners = inject(SETTINGS).partners;
+  private readonly platform = inject(PlatformService);
   private readonly document = inject(DOCUMENT);
 
   async getSpecialityList(partnerId: string | number): Promise<SpecialityLists> {
@@ -144,6 +146,12 @@ export class GeoLocationService {
   /** Key to the second network's map, a new one for each subscriber. */
   getKaliviaApiKey(): Observable<string> {
     return this.http.get<string>(`${geolocation}/kalivia/key`, apiOptions());
+  }
+
+  /** `access` is an address of the network, or the key to the second one's map. */
+  openNetwork(partnerId: string | undefined, access: string | null | undefined): void {
+    if (partnerId === '2') this.openNetworkMap(access);
+    else if (access) this.platform.openUrlInExternalBrowser(access, true);
   }
 
   /** Opens the second network's map in a new tab; it takes its key from a form, not from an address. */

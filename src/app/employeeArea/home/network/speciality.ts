@@ -35,13 +35,20 @@ export interface SpecialityGroup {
   options: Speciality[];
 }
 
-/** Groups stand in the order in which their labels first occur, their entries by position. */
-export function groupSpecialities(list: readonly Speciality[]): SpecialityGroup[] {
+/** Groups and their entries stand in the order in which they occur. */
+export function groupByCategory(list: readonly Speciality[]): SpecialityGroup[] {
   const categories = [...new Set(list.map(({ category }) => category))];
   return categories.map((category) => ({
     category,
-    options: list
-      .filter((speciality) => speciality.category === category)
-      .sort((one, other) => (one.position ?? 0) - (other.position ?? 0)),
+    options: list.filter((speciality) => speciality.category === category),
   }));
+}
+
+/** The same, each group by position. */
+export function groupSpecialities(list: readonly Speciality[]): SpecialityGroup[] {
+  const groups = groupByCategory(list);
+  groups.forEach(({ options }) =>
+    options.sort((one, other) => (one.position ?? 0) - (other.position ?? 0)),
+  );
+  return groups;
 }

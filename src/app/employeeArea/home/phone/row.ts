@@ -15,7 +15,9 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: '[quorvaneRow]',
   imports: [TranslatePipe],
   template: `
-    @if (icon()) {
+    @if (picture()) {
+      <img [src]="picture()" alt="" />
+    } @else if (icon()) {
       <span [class]="'disc ' + icon()" aria-hidden="true"></span>
     }
     <span class="words">
@@ -32,6 +34,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 export class Row {
   /** Class of the pictogram. */
   readonly icon = input('');
+  /** Address of a picture in its place. */
+  readonly picture = input('');
   /** Translation keys or texts. */
   readonly heading = input.required<string>();
   readonly detail = input('');
