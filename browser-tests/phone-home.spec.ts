@@ -1,0 +1,62 @@
+import { FakePhone } from './fake-phone.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test('a member shows the card, finds an optician, changes the language and leaves', async ({
+  page,
+  context,
+}) => {
+  const phone = await FakePhone.install(page, { system: 'android' });
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/tableau-de-bord');
+  await page.getByRole('button', { name: 'Carte de tiers payant' }).click();
+  await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
+  await expect(page.getByRole('link', { name: 'Les offres' })).toBeVisible();
+  await checkAccessibility(page);
+
+  await page.getByRole('link', { name: 'Professionnels de santé' }).click();
+  const search = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Opticien' }).click();
+  await expect((await search).getByRole('paragraph')).toContainText('options=optique-resultat');
+  await page.bringToFront();
+  await checkAccessibility(page);
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await expect(page.getByRole('link', { name: 'Tous mes remboursements' })).toBeVisible();
+
+  await page.getByRole('link', { name: 'Compte', exact: true }).click();
+  await checkAccessibility(page);
+  await page.getByRole('link', { name: 'Langue' }).click();
+  await page.getByRole('button', { name: 'English' }).click();
+  await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible();
+  await page.getByRole('link', { name: 'Account', exact: true }).click();
+  await page.getByRole('button', { name: 'Disconnect' }).click();
+  await expect(page).toHaveURL(/#\/login$/);
+});
+
+test('the card stays on the phone only while the member consents', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  const phone = await FakePhone.install(page);
+  const keptFiles = async () => Object.keys((await phone.state()).files);
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/account');
+  const consent = page.getByRole('switch', { name: 'Carte de tiers payant' });
+  await consent.check();
+  await expect.poll(keptFiles).toEqual(['carte_tiers_payant.pdf']);
+
+  consoleWatch.expect(/status of 500/);
+  await control('answers', { path: '/zeph/person-boolean-flags', status: 500 });
+  await consent.click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(consent).toBeChecked();
+  expect(await keptFiles()).toEqual(['carte_tiers_payant.pdf']);
+
+  await control('reset', {});
+  await page.getByRole('link', { name: 'À propos' }).click();
+  await page.getByRole('button', { name: 'Vider le cache' }).click();
+  await expect(page).toHaveURL(/#\/login$/);
+  expect(await phone.state()).toMatchObject({ files: {}, alerts: ['The cache is emptied'] });
+});
