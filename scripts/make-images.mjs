@@ -291,7 +291,6 @@ const pictures = [
     background(sandrel, 'M0 0', 'M0 0', 390, 844).replace(/<g[\s\S]*<\/g>/, ''),
   ],
 
-  [`${IMAGES}/ico/ico_chevron_big_38.png`, await icon('chevron-right', nelvora.main, 38)],
   [`${IMAGES}/footer/ico_lock.png`, await icon('lock', nelvora.soft, 20)],
   ['public/assets/icons/mfa.png', await icon('smartphone', nelvora.soft, 44, 1.5)],
   ['public/assets/icons/back_w@3x.png', await icon('chevron-left', '#fff', 36)],

@@ -11,21 +11,10 @@ import type { StoryCard } from './story-card';
     <ul>
       @for (card of cards(); track card.id) {
         <li class="card">
-          <img
-            class="picture"
-            [src]="card.picture"
-            [alt]="card.pictureName"
-            [title]="card.pictureName"
-          />
+          <img [src]="card.picture" [alt]="card.pictureName" [title]="card.pictureName" />
           <div class="text">
             <h2><a [routerLink]="card.route" [innerHTML]="card.title"></a></h2>
             <quorvane-rich-text [html]="card.teaser" />
-            <img
-              class="arrow"
-              src="assets/images/ico/ico_chevron_big_38.png"
-              alt=">"
-              aria-hidden="true"
-            />
           </div>
         </li>
       }
