@@ -9,7 +9,7 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 /** Outlasts a sign-out: the notice comes once on a device. */
 const smsNoticeShown = 'showPopupMfaSms';
 
-/** What members are told when they arrive at their home. */
+/** What members are told when they arrive at their home, each notice above the one before. */
 @Injectable({ providedIn: 'root' })
 export class ArrivalNotices {
   private readonly modals = inject(ModalService);
@@ -18,24 +18,27 @@ export class ArrivalNotices {
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private opened = Promise.resolve();
 
   /** The insured person sends a proof of the account; others type it themselves. */
   askForRefundAccount(isInsured: boolean): void {
     const screen = isInsured ? 'mes-demandes/transmettre-un-justificatif/RIB' : 'edit-identite';
-    void this.modals.showModal({
-      modalId: 'modal-iban',
-      modalClass: 'drh-place modal-portability',
-      modalTitle: 'employeeArea.collect-iban.popup.title',
-      modalContent: 'employeeArea.collect-iban.popup.text',
-      modalBtns: [
-        { text: 'apprate.popup.later', class: 'btn btn-secondary', func: () => undefined },
-        {
-          text: 'Ok',
-          class: 'btn btn-primary',
-          func: () => this.router.navigateByUrl(`/mon-espace/${screen}`),
-        },
-      ],
-    });
+    this.openNext(() =>
+      this.modals.showModal({
+        modalId: 'modal-iban',
+        modalClass: 'drh-place modal-portability',
+        modalTitle: 'employeeArea.collect-iban.popup.title',
+        modalContent: 'employeeArea.collect-iban.popup.text',
+        modalBtns: [
+          { text: 'apprate.popup.later', class: 'btn btn-secondary', func: () => undefined },
+          {
+            text: 'Ok',
+            class: 'btn btn-primary',
+            func: () => this.router.navigateByUrl(`/mon-espace/${screen}`),
+          },
+        ],
+      }),
+    );
   }
 
   /** Codes can come by SMS as well; the settings are where to choose. */
@@ -46,27 +49,35 @@ export class ArrivalNotices {
     const [first, or, usual, change] = [1, 2, 3, 4].map((line): string =>
       this.translate.instant(`mfa.sms.available.alert.message.${line}`),
     );
-    void this.popups.showPopup(
-      text('title'),
-      `<p>${first}</p>` +
-        `<p><strong>SMS</strong><br>${or}<br><strong>E-mail</strong></p>` +
-        `<p>${usual}<br>${change}</p>`,
-      'employeeArea-popup-login employeeArea-popup-mfa',
-      [
-        { text: text('cancel'), role: 'cancel', cssClass: 'button-default' },
-        { text: text('ok'), role: 'confirm', cssClass: 'button-positive' },
-      ],
-      ({ role }) => {
-        if (role === 'confirm') void this.router.navigateByUrl('/mon-espace/mes-parametres');
-      },
+    this.openNext(() =>
+      this.popups.showPopup(
+        text('title'),
+        `<p>${first}</p>` +
+          `<p><strong>SMS</strong><br>${or}<br><strong>E-mail</strong></p>` +
+          `<p>${usual}<br>${change}</p>`,
+        'employeeArea-popup-login employeeArea-popup-mfa',
+        [
+          { text: text('cancel'), role: 'cancel', cssClass: 'button-default' },
+          { text: text('ok'), role: 'confirm', cssClass: 'button-positive' },
+        ],
+        ({ role }) => {
+          if (role === 'confirm') void this.router.navigateByUrl('/mon-espace/mes-parametres');
+        },
+      ),
     );
     this.storage.saveData(smsNoticeShown, true);
   }
 
   tellOfClosedContract(): void {
-    this.ui.showAlert(
-      this.translate.instant('message.isRadie.title'),
-      this.translate.instant('message.isRadie.message'),
+    this.openNext(async () =>
+      this.ui.showAlert(
+        this.translate.instant('message.isRadie.title'),
+        this.translate.instant('message.isRadie.message'),
+      ),
     );
+  }
+
+  private openNext(open: () => Promise<void>): void {
+    this.opened = this.opened.then(open, open);
   }
 }
