@@ -47,9 +47,9 @@ test(
     await jeanne.getByLabel('Fille').check();
     await jeanne.getByLabel('Une autre personne').check();
     await jeanne.getByRole('checkbox', { name: 'Moi', exact: true }).uncheck();
-    await jeanne.getByLabel(/^Numéro de Sécurité sociale/).fill('1850578006084 91');
-    await jeanne.getByLabel(/^Numéro d’organisme/).fill('01591');
-    await jeanne.getByLabel(/régime/).selectOption('Régime Général');
+    await jeanne.getByLabel('Numéro de Sécurité sociale').fill('1850578006084 91');
+    await jeanne.getByRole('textbox', { name: 'Numéro d’organisme' }).fill('01591');
+    await jeanne.getByLabel('A quel régime').selectOption('Régime Général');
     await checkAccessibility(page);
     await jeanne.getByRole('button', verified).click();
     await expect(goOn).toBeFocused();
