@@ -81,8 +81,8 @@ export const retentionPeriods: { purpose: Text; rows: Row[] }[] = [
       ],
       [
         text(
-          'Délais pendant lesquels une prestation peut être réclamée\u00a0:',
-          'Periods during which a benefit can be claimed:',
+          'Délais pour réclamer une prestation ou une somme (prescription)\u00a0:',
+          'Time limits for claiming a benefit or a sum (limitation periods):',
         ),
       ],
       [text('Toute prestation', 'Any benefit'), years(2)],
