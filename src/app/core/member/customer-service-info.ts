@@ -31,8 +31,8 @@ export interface OpeningHours {
   id: number;
   jour: string;
   site: string;
-  /** `heure` is a label, `tempsAttente` a number of minutes. */
-  heureOuvertureList: { heure: string; ouvert: boolean; tempsAttente: number }[];
+  /** `heure` is a label, `tempsAttente` a number of minutes, at times as text. */
+  heureOuvertureList: { heure: string; ouvert: boolean; tempsAttente: number | string }[];
 }
 
 /** How and when the member reaches customer service. */

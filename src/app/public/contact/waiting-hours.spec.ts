@@ -1,7 +1,7 @@
 import { nextWorkday, waitingHours } from './waiting-hours';
 
 it('draws the hours at which somebody answers, the darker the longer the wait', () => {
-  const slot = (heure: string, tempsAttente: number, ouvert = true) => ({
+  const slot = (heure: string, tempsAttente: number | string, ouvert = true) => ({
     heure,
     ouvert,
     tempsAttente,
@@ -11,7 +11,8 @@ it('draws the hours at which somebody answers, the darker the longer the wait', 
     slot('10h', 5),
     slot('11h', 30, false),
     slot('12h', 8),
-    slot('13h', 8.5),
+    slot('13h', '8.5'),
+    slot('14h', ''),
   ];
   expect(waitingHours({ id: 1, jour: 'Lundi', site: 'wa', heureOuvertureList })).toEqual([
     { hour: '9h', minutes: 2, color: 'var(--brand-soft)' },

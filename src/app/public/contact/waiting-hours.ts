@@ -1,3 +1,4 @@
+import { readRecords } from '@app/core/load/read-records';
 import type { OpeningHours } from '@app/core/member/customer-service-info';
 
 export interface WaitingHour {
@@ -29,10 +30,10 @@ function colorOf(minutes: number): string {
 
 /** The hours at which somebody answers, in the back office's order. */
 export function waitingHours({ heureOuvertureList }: OpeningHours): WaitingHour[] {
-  return heureOuvertureList
-    .filter(({ ouvert }) => ouvert)
-    .map(({ heure, tempsAttente }) => {
-      const minutes = Number(tempsAttente);
-      return { hour: heure, minutes, color: `var(${colorOf(minutes)})` };
-    });
+  return readRecords(heureOuvertureList, ({ heure, ouvert, tempsAttente }) => {
+    if (!ouvert) return undefined;
+    const minutes = parseFloat(String(tempsAttente));
+    if (Number.isNaN(minutes)) throw new Error(`${heure} has no waiting time.`);
+    return { hour: heure, minutes, color: `var(${colorOf(minutes)})` };
+  });
 }
