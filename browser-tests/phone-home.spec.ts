@@ -5,35 +5,36 @@ import { expect, test } from './support/test.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-test('a member shows the card, finds an optician, changes the language and leaves', async ({
-  page,
-  context,
-}) => {
-  const phone = await FakePhone.install(page, { system: 'android' });
-  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/tableau-de-bord');
-  await page.getByRole('button', { name: 'Carte de tiers payant' }).click();
-  await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
-  await expect(page.getByRole('link', { name: 'Les offres' })).toBeVisible();
-  await checkAccessibility(page);
+test(
+  'a member shows the card, finds an optician, changes the language and leaves',
+  { tag: '@brands' },
+  async ({ page, context }) => {
+    const phone = await FakePhone.install(page, { system: 'android' });
+    await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/tableau-de-bord');
+    await page.getByRole('button', { name: 'Carte de tiers payant' }).click();
+    await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
+    await expect(page.getByRole('link', { name: 'Les offres' })).toBeVisible();
+    await checkAccessibility(page);
 
-  await page.getByRole('link', { name: 'Professionnels de santé' }).click();
-  const search = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'Opticien' }).click();
-  await expect((await search).getByRole('paragraph')).toContainText('options=optique-resultat');
-  await page.bringToFront();
-  await checkAccessibility(page);
-  await page.getByRole('link', { name: 'Retour' }).click();
-  await expect(page.getByRole('link', { name: 'Tous mes remboursements' })).toBeVisible();
+    await page.getByRole('link', { name: 'Professionnels de santé' }).click();
+    const search = context.waitForEvent('page');
+    await page.getByRole('button', { name: 'Opticien' }).click();
+    await expect((await search).getByRole('paragraph')).toContainText('options=optique-resultat');
+    await page.bringToFront();
+    await checkAccessibility(page);
+    await page.getByRole('link', { name: 'Retour' }).click();
+    await expect(page.getByRole('link', { name: 'Tous mes remboursements' })).toBeVisible();
 
-  await page.getByRole('link', { name: 'Compte', exact: true }).click();
-  await checkAccessibility(page);
-  await page.getByRole('link', { name: 'Langue' }).click();
-  await page.getByRole('button', { name: 'English' }).click();
-  await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible();
-  await page.getByRole('link', { name: 'Account', exact: true }).click();
-  await page.getByRole('button', { name: 'Disconnect' }).click();
-  await expect(page).toHaveURL(/#\/login$/);
-});
+    await page.getByRole('link', { name: 'Compte', exact: true }).click();
+    await checkAccessibility(page);
+    await page.getByRole('link', { name: 'Langue' }).click();
+    await page.getByRole('button', { name: 'English' }).click();
+    await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible();
+    await page.getByRole('link', { name: 'Account', exact: true }).click();
+    await page.getByRole('button', { name: 'Disconnect' }).click();
+    await expect(page).toHaveURL(/#\/login$/);
+  },
+);
 
 test('the card stays on the phone only while the member consents', async ({
   page,
@@ -59,4 +60,19 @@ test('the card stays on the phone only while the member consents', async ({
   await page.getByRole('button', { name: 'Vider le cache' }).click();
   await expect(page).toHaveURL(/#\/login$/);
   expect(await phone.state()).toMatchObject({ files: {}, alerts: ['The cache is emptied'] });
+});
+
+test('each member meets what is theirs', async ({ page }) => {
+  await FakePhone.install(page);
+  const card = 'Carte de tiers payant';
+  const booklet = 'Livret de garanties';
+  for (const [login, ...rows] of [
+    ['claire.martin@exemple.fr', card, 'La téléconsultation médicale', booklet, 'Santéclair'],
+    ['malik.diallo@exemple.fr', booklet, 'Angel +', 'Itelis'],
+    ['oscar.vidal@exemple.fr', card, 'Actualité contrat'],
+    ['emma.wilson@exemple.com', "Carte d'assistance", booklet, 'Assistance'],
+  ]) {
+    await openSignedIn(page, login, '/mon-espace/tableau-de-bord');
+    await expect(page.locator('quorvane-app-dashboard-menu strong'), login).toHaveText(rows);
+  }
 });

@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -139,7 +140,7 @@ export class EmployeeAreaService {
   private async showThirdPartyCard(): Promise<void> {
     const { success, data, status } = await this.documents.getCarteTiersPayant();
     if (success && data) {
-      await this.show(data, 'employeeArea.pdf.filename.carteTiersPayant', 'carte_tiers_payant.pdf');
+      await this.show(data, 'employeeArea.pdf.filename.carteTiersPayant', offlineCard);
     } else if (status === 401) {
       this.errors.httpError({ status });
     } else {

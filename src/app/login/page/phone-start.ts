@@ -1,12 +1,11 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { PropertyService } from '@app/core/reference/property-service';
 import { PhoneSignIn } from './phone-sign-in';
-
-const thirdPartyPaymentCard = 'carte_tiers_payant.pdf';
 
 /** Whether a version written like "36.11.01" comes before another, number by number. */
 export function isOlderVersion(version: string, minimum: string): boolean {
@@ -37,11 +36,11 @@ export class PhoneStart {
 
   /** Shows the card kept on the phone; no sign-in needed. */
   getTpCard(): void {
-    this.pdf.openPdfFromMobileDevice(thirdPartyPaymentCard);
+    this.pdf.openPdfFromMobileDevice(offlineCard);
   }
 
   private async checkTpCard(): Promise<void> {
-    this.hasStoredTpCard.set(await this.pdf.checkPdfFromMobileDevice(thirdPartyPaymentCard));
+    this.hasStoredTpCard.set(await this.pdf.checkPdfFromMobileDevice(offlineCard));
   }
 
   /** An outdated app has to be updated first, and the space may be closed to phones. */

@@ -12,6 +12,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -21,7 +22,6 @@ import { SecureLogin, type SecureLoginRecord } from '@app/core/session/secure-lo
 import { selectMember } from '@app/core/store/user-slice';
 import { Page } from '@app/shell/page/page';
 import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
-import { offlineCard } from './offline-card';
 import { Row } from './row';
 import { Rows } from './rows';
 import { TeletransmissionSign } from './teletransmission-sign';
