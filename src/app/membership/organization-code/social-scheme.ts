@@ -34,7 +34,7 @@ import { Field } from '@app/shell/field/field';
       </select>
     </quorvane-field>
   `,
-  styles: 'select { max-width: 400px; }',
+  styles: ':host { display: block; margin-top: 8px; } select { max-width: 400px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SocialScheme {
