@@ -2,6 +2,7 @@
 export const DropZoneLabels: Record<string, Record<string, string>> = {
   fr: {
     labelFileLoading: 'Chargement',
+    labelFileLoadError: 'Ce fichier n’a pas pu être lu',
     labelFileAdded: 'Ajouté',
     labelFileRemoved: 'Retiré',
     labelFileCountSingular: 'fichier dans la liste',
@@ -21,6 +22,7 @@ export const DropZoneLabels: Record<string, Record<string, string>> = {
   },
   en: {
     labelFileLoading: 'Loading',
+    labelFileLoadError: 'This file could not be read',
     labelFileAdded: 'Added',
     labelFileRemoved: 'Removed',
     labelFileCountSingular: 'file in list',

@@ -39,6 +39,8 @@ const typeNames: Record<string, string> = {
 
 const defaults: DropZoneOptions = {
   credits: false,
+  // That a file is being read is said beside it.
+  labelFileWaitingForSize: '',
   // The list shows the order in which the files are sent.
   itemInsertLocation: 'after',
   // Forms send the files as they are. Preparing other versions would only keep a phone busy, and the
@@ -87,9 +89,8 @@ export class DropZone implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly isAppMobile = inject(PlatformService).isAppMobile();
   private readonly destroyRef = inject(DestroyRef);
-  /** Names of the accepted files, by FilePond's ids. */
-  private readonly names = new Map<string, string>();
-  private files: RequestAttachment[] = [];
+  /** The accepted files by FilePond's ids: phones give many photos the same name. */
+  private readonly files = new Map<string, RequestAttachment>();
 
   protected readonly hasPdfViewer = inject(DOCUMENT).defaultView?.navigator.pdfViewerEnabled;
   protected readonly options = signal<DropZoneOptions | null>(null);
@@ -124,7 +125,7 @@ export class DropZone implements OnInit {
     const zone = this.host.querySelector('.filepond--root');
     const items = (zone && find(zone)?.getFiles()) ?? [];
     return (
-      !!chooser?.value || items.some(({ id, status }) => status !== refused && !this.names.has(id))
+      !!chooser?.value || items.some(({ id, status }) => status !== refused && !this.files.has(id))
     );
   }
 
@@ -132,20 +133,14 @@ export class DropZone implements OnInit {
     // FilePond reports refused files as well; it says itself what is wrong with them.
     if (error) return;
     const name = this.pondOptions().fileRenameFunction?.({ name: file.filename }) ?? file.filename;
-    this.names.set(file.id, name);
-    this.update([...this.files, new File([file.file], name, { type: file.fileType })]);
+    this.files.set(file.id, new File([file.file], name, { type: file.fileType }));
+    this.filesChange.emit([...this.files.values()]);
   }
 
   protected removeFile({ file }: { file: FilePondFile }): void {
     // Else the focus would be lost with the button that had it.
     this.host.querySelector<HTMLElement>('.filepond--label-action')?.focus({ preventScroll: true });
-    const index = this.files.findIndex(({ name }) => name === this.names.get(file.id));
-    if (index >= 0) this.update(this.files.toSpliced(index, 1));
-  }
-
-  private update(files: RequestAttachment[]): void {
-    this.files = files;
-    this.filesChange.emit(files);
+    if (this.files.delete(file.id)) this.filesChange.emit([...this.files.values()]);
   }
 
   /** What the zone accepts, told before somebody is refused. */

@@ -40,9 +40,9 @@ it('hands on what was accepted, and keeps it when a refused file of that name le
   pond().triggerEventHandler('onaddfile', { error: { main: 'Too large' }, file: refused });
   pond().triggerEventHandler('onaddfile', { error: null, file: again });
   pond().triggerEventHandler('onremovefile', { error: null, file: refused });
-  pond().triggerEventHandler('onremovefile', { error: null, file: invoice });
   pond().triggerEventHandler('onremovefile', { error: null, file: again });
-  expect(lists.map((files) => files.map(({ size }) => size))).toEqual([[1], [1, 3], [3], []]);
+  pond().triggerEventHandler('onremovefile', { error: null, file: invoice });
+  expect(lists.map((files) => files.map(({ size }) => size))).toEqual([[1], [1, 3], [1], []]);
 });
 
 it('gives files the names that the host wants', async () => {
