@@ -134,6 +134,8 @@ it('asks for an empty field once somebody has passed it over, or sent the form',
   };
   // As when a popup opens.
   expect(await leave(null)).toBe('false');
+  // As when a calendar opens at the field.
+  expect(await leave(city.firstElementChild)).toBe('false');
   expect(await leave(password)).toBe('true');
 
   city.closest('form')!.dispatchEvent(new Event('submit', { cancelable: true }));

@@ -95,8 +95,10 @@ export class Field implements AfterContentChecked {
   protected leave({ relatedTarget }: FocusEvent): void {
     const control = this.directive()?.control;
     if (!control) return;
-    // A popup took the focus, or a press beside the field: nobody has passed it over yet.
-    const isPassedOver = relatedTarget || this.host.closest('form.ng-submitted');
+    // A popup or the field's own calendar took the focus, or a press beside it: nobody has passed it
+    // over yet.
+    const isElsewhere = relatedTarget && !this.host.contains(relatedTarget as Node);
+    const isPassedOver = isElsewhere || this.host.closest('form.ng-submitted');
     if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
     // An e-mail address in other letters would be somebody else's.
     const isEmail = this.element()?.nativeElement.matches('[type=email]');
