@@ -182,7 +182,7 @@ const requests: RequestCase[] = [
       await page.getByLabel('Pays').selectOption('Allemagne');
       await page.getByLabel('Domiciliation bancaire').fill('Berlin');
       await page.getByLabel('Compte ou IBAN').fill('de89 3704 0044 0532 0130 00');
-      await page.getByLabel('BIC').fill('DEUTDEFF');
+      await page.getByLabel('BIC').fill('deutdeff ');
       await page.getByLabel('Monnaie').selectOption('€ - Euro');
       await send(page);
     },
@@ -367,7 +367,7 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
   await expect(page.getByText('Cet établissement est inconnu')).toBeVisible();
 
   await page.getByRole('switch', { name: 'Je ne connais pas le numéro FINESS' }).check();
-  await page.getByLabel('Localité').fill('Lyon');
+  await page.getByLabel('Localité').fill('Lyon ');
   await page.getByLabel('Localité').press('Enter');
   await page.getByRole('button', { name: 'HOPITAL DU QUAI' }).click();
   await expect(page.locator('.notice', { hasText: 'HOPITAL DU QUAI' })).toBeFocused();

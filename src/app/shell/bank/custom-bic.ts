@@ -1,8 +1,14 @@
-import { Directive } from '@angular/core';
-import type { Validator, ValidatorFn } from '@angular/forms';
+import { Directive, forwardRef } from '@angular/core';
+import {
+  DefaultValueAccessor,
+  NG_VALUE_ACCESSOR,
+  type Validator,
+  type ValidatorFn,
+} from '@angular/forms';
 import { CountryTable } from '@app/core/address/country-table';
 import { failure } from '../validators/failure';
 import { provideRule } from '../validators/provide-rule';
+import { stripSpaces } from '../validators/strip-spaces';
 
 /** Holds the country letters of a BIC against the sibling control `country`. */
 export const bicRule: ValidatorFn = ({ value, parent }) => {
@@ -13,10 +19,18 @@ export const bicRule: ValidatorFn = ({ value, parent }) => {
     : failure('bicValidator');
 };
 
+/** A BIC, typed in any way; the control holds it as banks write it. */
 @Directive({
   selector: '[customBic]',
-  providers: [provideRule(() => CustomBic)],
+  providers: [
+    provideRule(() => CustomBic),
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CustomBic), multi: true },
+  ],
 })
-export class CustomBic implements Validator {
+export class CustomBic extends DefaultValueAccessor implements Validator {
   readonly validate = bicRule;
+
+  override registerOnChange(tell: (bic: string) => void): void {
+    super.registerOnChange((text: string) => tell(stripSpaces(text).toUpperCase()));
+  }
 }
