@@ -91,6 +91,12 @@ export class HospitalField {
   protected async searchFinessNumber(event: Event): Promise<void> {
     // Enter would send the request around this search.
     event.preventDefault();
+    // Phone keyboards leave a blank behind a word.
+    const typed = this.search.getRawValue();
+    this.search.setValue({
+      zipcode: typed.zipcode?.trim() ?? null,
+      city: typed.city?.trim() ?? null,
+    });
     const { zipcode, city } = this.search.getRawValue();
     this.search.markAllAsTouched();
     this.hasSearchError.set(this.search.invalid || !(zipcode || city));

@@ -80,9 +80,9 @@ export class AskRefund {
   /** Shows how the amount was understood. */
   protected onAmountChange(): void {
     const { amount } = this.form.controls;
-    const language = this.language() ?? undefined;
+    const language = this.language() ?? 'fr';
     amount.setValue(
-      readAmount(amount.value)?.toLocaleString(language, { useGrouping: false }) ?? '',
+      readAmount(amount.value, language)?.toLocaleString(language, { useGrouping: false }) ?? '',
     );
   }
 
@@ -91,7 +91,7 @@ export class AskRefund {
     const body = refundRequest({
       ...value,
       beneficiary: value.beneficiary!,
-      amount: readAmount(value.amount),
+      amount: readAmount(value.amount, this.language() ?? 'fr'),
     });
     const result = await this.requests.saveRequest('askrefund', body);
     if (result.success) return true;

@@ -1,10 +1,15 @@
 /**
  * The amount in a typed text, to the cent. Either mark may stand before the decimals: a number field
- * drops the comma in many browsers, and makes 1250 of "12,50".
+ * drops the comma in many browsers, and makes 1250 of "12,50". A mark that comes twice groups thousands,
+ * as does an English comma before three digits.
  */
-export function readAmount(text: string): number | null {
-  const digits = text
-    .replace(/[^\d.,]/g, '')
+export function readAmount(text: string, language: string): number | null {
+  const marks = text.replace(/[^\d.,]/g, '');
+  const isGrouping = (mark: string) =>
+    marks.indexOf(mark) < marks.lastIndexOf(mark) ||
+    (mark === ',' && language === 'en' && /,\d{3}$/.test(marks));
+  const digits = marks
+    .replace(/[.,]/g, (mark) => (isGrouping(mark) ? '' : mark))
     .replace(/[.,](?=.*[.,])/g, '')
     .replace(',', '.');
   return /\d/.test(digits) ? Number(Number(digits).toFixed(2)) : null;
