@@ -30,7 +30,7 @@ export const bicRule: ValidatorFn = ({ value, parent }) => {
 export class CustomBic extends DefaultValueAccessor implements Validator {
   readonly validate = bicRule;
 
-  override registerOnChange(tell: (bic: string) => void): void {
+  override registerOnChange(tell: (bic: string) => object): void {
     super.registerOnChange((text: string) => tell(stripSpaces(text).toUpperCase()));
   }
 }
