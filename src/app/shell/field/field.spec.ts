@@ -114,7 +114,8 @@ it.each([
   ['Sacré-Cœur', 'Sacre-Coeur'],
   ['Weißøł', 'Weissol'],
   ['Nantes 2é', 'Nantes 2e'],
-])('writes %s in plain letters when it is left', async (typed, plain) => {
+  ['  ', ''],
+])('writes "%s" plainly when it is left', async (typed, plain) => {
   const { form, city } = await open();
   form.form.setValue({ city: typed, password: 'é', terms: true });
   for (const input of city.parentElement!.querySelectorAll('input')) {

@@ -100,6 +100,8 @@ export class Field implements AfterContentChecked {
     const isElsewhere = relatedTarget && !this.host.contains(relatedTarget as Node);
     const isPassedOver = isElsewhere || this.host.closest('form.ng-submitted');
     if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
+    // Blanks alone would pass for an answer.
+    if (typeof control.value === 'string' && /^\s+$/.test(control.value)) control.setValue('');
     // An e-mail address in other letters would be somebody else's.
     const isEmail = this.element()?.nativeElement.matches('[type=email]');
     if (!isEmail && refusesLetters(control.errors)) writePlainLetters(control);
