@@ -180,7 +180,7 @@ const requests: RequestCase[] = [
     address: 'modifier-mon-contrat-ou-mes-beneficiaires/MODIFICATION_IBAN',
     fill: async (page) => {
       await page.getByLabel('Pays').selectOption('Allemagne');
-      await page.getByLabel('Domiciliation bancaire').fill('Berlin');
+      await page.getByLabel('Domiciliation bancaire').fill('Unter den Linden 1, Berlin');
       await page.getByLabel('Compte ou IBAN').fill('de89 3704 0044 0532 0130 00');
       await page.getByLabel('BIC').fill('deutdeff ');
       await page.getByLabel('Monnaie').selectOption('€ - Euro');
@@ -196,7 +196,7 @@ const requests: RequestCase[] = [
       ['objet', ''],
       ['description', ''],
       ['bankCountry', 'D'],
-      ['institution', 'Berlin'],
+      ['institution', 'Unter den Linden 1 Berlin'],
       ['bankNumber', 'DE89370400440532013000'],
       ['bic', 'DEUTDEFF'],
       ['bankCurrency', 'EUR'],

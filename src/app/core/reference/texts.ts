@@ -6,10 +6,15 @@ export function stripAccents(text: string): string {
   return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 }
 
-/** What the back office takes of a name or a street: no accents, œ as two letters, straight apostrophes. */
+/**
+ * What the back office takes of a name or a street: no accents, œ as two letters, straight apostrophes,
+ * and a blank for the comma in "12, rue".
+ */
 export function toPlainLetters(text: string): string {
   return stripAccents(text)
     .replace(/[‘’ʼ]/g, "'")
+    .replace(/\s*[,.]\s*/g, ' ')
+    .trim()
     .replace(/[œæßøłđ]/gi, (letter) => plainLetters[letter]);
 }
 

@@ -114,6 +114,7 @@ it.each([
   ['Sacré-Cœur', 'Sacre-Coeur'],
   ['Weißøł', 'Weissol'],
   ['Nantes 2é', 'Nantes 2e'],
+  ['St. Albans, Herts.', 'St Albans Herts'],
   ['  ', ''],
 ])('writes "%s" plainly when it is left', async (typed, plain) => {
   const { form, city } = await open();
