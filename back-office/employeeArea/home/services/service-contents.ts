@@ -9,7 +9,7 @@ export interface ServiceContent {
   intro: Texts;
   /** Up to four. */
   specialities: { title: Texts; text: Texts }[];
-  applications?: { name: string; text: Texts; link: string }[];
+  applications?: { name: Texts; text: Texts; link: string }[];
   advantage?: { title: Texts; text: Texts };
   quote?: { title: Texts; request: string; button: Texts };
   hasFinder?: boolean;
@@ -58,7 +58,7 @@ export const serviceContents: Record<string, ServiceContent> = {
     quote: quote(['Un devis à faire analyser ?', 'A quote to be checked?']),
     applications: [
       {
-        name: 'Essayage virtuel',
+        name: ['Essayage virtuel', 'Virtual fitting'],
         text: [
           '<p>Essayez vos montures devant votre écran.</p>',
           '<p>Try your frames on in front of your screen.</p>',
@@ -66,7 +66,7 @@ export const serviceContents: Record<string, ServiceContent> = {
         link: `${site}/essayage?ecran=1`,
       },
       {
-        name: 'Test de vue',
+        name: ['Test de vue', 'Eye test'],
         text: [
           '<p>Faites le point sur votre vue en cinq minutes.</p>',
           '<p>Check your eyesight in five minutes.</p>',
@@ -276,9 +276,9 @@ export function serviceRecord(content: ServiceContent, lang: string, networkLogo
         '<p>Online tools to go further.</p>',
       ]),
       ...numbered(applications, {
-        nomApplication: ({ name }) => name,
+        nomApplication: ({ name }) => say(name),
         descriptionApplication: ({ text }) => say(text),
-        logoApplication: ({ name }) => logoAddress(name),
+        logoApplication: ({ name }) => logoAddress(say(name)),
         lienApplication: ({ link }) => link,
       }),
     },
