@@ -80,7 +80,8 @@ test('gives each member the texts of their edition, one after the other', async 
   const legend = page.locator('quorvane-refund-graph');
   const openExpense = async (login: string) => {
     await signIn(page, login);
-    await page.getByRole('main').getByRole('link', { name: 'Analyse' }).click();
+    await expect(page.locator('quorvane-login')).toBeHidden();
+    await page.evaluate(() => (location.hash = '/mon-espace/analyse-des-depenses'));
   };
   await openExpense('emma.wilson@exemple.com');
   await expect(legend).toContainText('CFE');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openedDocuments } from './support/opened-documents.ts';
-import { openSignedIn, signIn } from './support/sign-in.ts';
+import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const member = 'claire.martin@exemple.fr';
@@ -25,8 +25,9 @@ test(
   'a member finds a child’s reimbursement of last year, and its statement',
   { tag: ['@brands', '@phone'] },
   async ({ page, isMobile }) => {
-    await signIn(page, member);
-    await page.getByRole('main').getByRole('link', { name: 'Remboursements' }).click();
+    await openSignedIn(page, member, '/mon-espace/tableau-de-bord');
+    const link = isMobile ? 'Toutes mes dépenses' : 'Tous mes remboursements';
+    await page.getByRole('link', { name: link }).first().click();
     await expect(page.locator('quorvane-month-block')).toHaveCount(3);
     await rows(page).first().click();
     await expect(page.getByText('Reste à charge')).toBeVisible();

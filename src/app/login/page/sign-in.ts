@@ -114,6 +114,8 @@ export class SignIn {
     const screen = linked.startsWith('/mon-espace/') ? linked : '/mon-espace/tableau-de-bord';
     const address = this.enableOnboarding() ? '/onboarding' : screen;
     await page.whileBusy(() => this.router.navigateByUrl(address));
+    // Whoever chose another address meanwhile is on the way there.
+    if (this.router.currentNavigation()) return;
 
     // Still here: the member's data could not be had, as a popup says.
     page.editUsername();
