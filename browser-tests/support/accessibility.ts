@@ -10,6 +10,9 @@ const axeScript = readFileSync(
 
 /** Fails on serious and critical faults of the page as it stands. */
 export async function checkAccessibility(page: Page): Promise<void> {
+  // While it fades in, the sign of loading has too little contrast.
+  await page.locator('main').first().waitFor();
+  await expect(page.locator('quorvane-opening-area')).toHaveCount(0);
   await page.evaluate(axeScript);
   const faults = await page.evaluate(async () => {
     const { axe } = window as unknown as { axe: typeof Axe };
