@@ -72,8 +72,9 @@ test('only the first sign-in leads through the onboarding', async ({ page }) => 
   };
   await signIn();
   await expect(page.getByRole('heading', { name: 'Bienvenue !' })).toBeVisible();
-  const { secrets } = await phone.state();
-  expect(JSON.parse(secrets['login'])).toMatchObject({ username: 'claire.martin@exemple.fr' });
+  await expect
+    .poll(async () => (await phone.state()).secrets['login'])
+    .toContain('"username":"claire.martin@exemple.fr"');
   await checkAccessibility(page);
   const skip = page.getByRole('button', { name: 'Passer' });
   for (const title of ['Remboursements', 'Envoi de vos documents', 'Séjour à l’hôpital']) {

@@ -13,6 +13,7 @@ import { ConsentService } from './core/consent/consent-service';
 import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
+import { fetchCodeWithData } from './start-up/fetch-code-with-data';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
 import { OpeningArea } from './start-up/opening-area';
 import { startPhone } from './start-up/start-phone';
@@ -47,6 +48,7 @@ export class App {
     const platform = inject(PlatformService);
     void inject(ConsentService).start(platform.isSandrel() ? '6' : '5');
     inject(Overlays).loadOnFirstUse();
+    fetchCodeWithData(this.router);
     loadOutsideScripts();
     if (platform.isAppMobile()) startPhone();
     brandPage(inject(DOCUMENT), inject(ENVIRONMENT));

@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, firstValueFrom, map } from 'rxjs';
@@ -40,6 +40,10 @@ export class RefundService {
   private readonly translate = inject(TranslateService);
   private readonly filters = new BehaviorSubject<Partial<RefundFilter>>({});
 
+  private readonly loadingLast = signal(false);
+  /** Whether the store's list is on its way. */
+  readonly isLoadingLast = this.loadingLast.asReadonly();
+
   /** The filter of the reimbursements page, the current one first. */
   readonly filters$ = this.filters.asObservable();
   readonly codeInstanceRefused = REFUSED_INSTANCES;
@@ -50,8 +54,13 @@ export class RefundService {
   }
 
   /** For screens that show the store's list beside other things: a failure opens no popup. */
-  getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
-    return this.load({ tiersPayant: 'N' }, currency, true);
+  async getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
+    this.loadingLast.set(true);
+    try {
+      return await this.load({ tiersPayant: 'N' }, currency, true);
+    } finally {
+      this.loadingLast.set(false);
+    }
   }
 
   getAll(

@@ -13,6 +13,7 @@ import { BookletCheck } from '../../documents/booklet-check';
 import { PhoneDashboard } from '../phone/phone-dashboard';
 import { ArrivalNotices } from './arrival-notices';
 import { Geoloc } from './geoloc';
+import { RefundService } from '../../refund/refund-service';
 import { lastRefunds } from './last-refund-item';
 import { LastRefunds } from './last-refunds';
 import { MyReimbursements } from './my-reimbursements';
@@ -51,7 +52,8 @@ export class Dashboard {
   private readonly rights = this.store.selectSignal(selectUserRight);
 
   protected readonly isAppMobile = this.platform.isAppMobile();
-  /** Null when they could not be had. */
+  protected readonly isLoadingRefunds = inject(RefundService).isLoadingLast;
+  /** Null until they have come, and when they could not be had. */
   readonly owlItems = computed(() => {
     const list = this.reimbursements().reimbursements;
     return list && lastRefunds(list.data);

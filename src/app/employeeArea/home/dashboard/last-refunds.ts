@@ -15,7 +15,8 @@ import type { LastRefundItem } from './last-refund-item';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LastRefunds {
-  readonly owlItems = input.required<readonly LastRefundItem[]>();
+  /** Nothing while they are on their way: the card keeps their room. */
+  readonly owlItems = input<readonly LastRefundItem[] | null>();
 
   protected readonly symbol = currencySymbol;
 }
