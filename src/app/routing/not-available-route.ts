@@ -10,12 +10,3 @@ export function notAvailable(path: string, options: Options = {}): Route {
     ...options,
   };
 }
-
-/** The same inside the member area's frame. */
-export function notAvailableToMember(path: string): Route {
-  return {
-    path,
-    loadComponent: () =>
-      import('../not-available/member-not-available').then((m) => m.MemberNotAvailable),
-  };
-}
