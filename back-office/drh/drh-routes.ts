@@ -1,24 +1,14 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { Account } from '../accounts.ts';
+import type { FastifyInstance } from 'fastify';
 import { changeLogin, changePassword } from '../login/credentials.ts';
-import { accountOf } from '../login/sessions.ts';
 import { kept } from '../tools/kept.ts';
-import { Refusal } from '../tools/refusal.ts';
+import { settingsOf } from './companies.ts';
+import { chooseCompany, companiesOf, companyOf, hrAccountOf } from './hr-account.ts';
 import { hrManagers } from './sample-people.ts';
 
 /** By the account's nine-digit number. */
 const profiles = kept(
   () => new Map(hrManagers.map(({ account, profile }) => [account.loginN9, { ...profile }])),
 );
-
-const companiesOf = ({ loginN9 }: Account) =>
-  hrManagers.find(({ account }) => account.loginN9 === loginN9)?.companies ?? [];
-
-function hrAccountOf(request: FastifyRequest): Account {
-  const account = accountOf(request);
-  if (!account.spaces.includes('hr')) throw new Refusal(403, { message: 'Not an HR account' });
-  return account;
-}
 
 interface ProfileUpdate extends Record<string, unknown> {
   /** Only in the second of the two posts that change login and password. */
@@ -35,30 +25,27 @@ export function drhRoutes(app: FastifyInstance): void {
   app.get('/backoffice/api/dashboard-rh/rh/hierarchies', (request) =>
     companiesOf(hrAccountOf(request)),
   );
-  app.post('/backoffice/api/dashboard-rh/selected/:id/:name/:keyword', (request) => {
-    hrAccountOf(request);
-    return {};
-  });
+  // The keyword may be empty.
+  app.post<{ Params: { id: string } }>(
+    '/backoffice/api/dashboard-rh/selected/:id/:name/*',
+    (request) => {
+      chooseCompany(request, request.params.id);
+      return {};
+    },
+  );
 
   app.post<{ Body: { idHwe: number } }>('/zeph/recherche-ni-pd-hwe', (request) => {
-    const company = companiesOf(hrAccountOf(request)).find(
-      ({ id }) => Number(id) === request.body.idHwe,
-    );
-    if (!company) throw new Refusal(403, { message: 'Not a company of this account' });
-    return {
-      context: { status: '00' },
-      'top-survalid': 'O',
-      isFm: true,
-      isPrev: company.motcleHierarchie !== 'WEB-VIP',
-      dispenseActive: 'O',
-    };
+    const company = companyOf(request, request.body.idHwe);
+    return { context: { status: '00' }, ...settingsOf(company) };
   });
 
   app.post('/zeph/drh-rights', (request) => {
-    hrAccountOf(request);
+    const { loginN9 } = hrAccountOf(request);
+    const manager = hrManagers.find(({ account }) => account.loginN9 === loginN9);
+    const domains = manager?.domains ?? ['Frais de santé', 'Prévoyance'];
     return {
       context: { status: '00' },
-      right: { rub: { 'Frais de santé': 'O', Prévoyance: 'O' } },
+      right: { rub: Object.fromEntries(domains.map((domain) => [domain, 'O'])) },
     };
   });
 
@@ -69,6 +56,7 @@ export function drhRoutes(app: FastifyInstance): void {
       ...profiles.now.get(loginN9),
       loginN9,
       dnewLogin: login,
+      newLogin: login,
       oldLogin: login,
       password,
     };

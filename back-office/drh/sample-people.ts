@@ -1,6 +1,6 @@
 import { type Account, type Sample, samplePassword } from '../accounts.ts';
 import { family, person } from '../people.ts';
-import { type Company, companies, employer } from './companies.ts';
+import { type Company, companies, employer, pensionOnlyCompany } from './companies.ts';
 
 /** Field names as in the gateway's profile of an HR manager. */
 const profile = (sigle: string, prenom: string, nom: string) => ({
@@ -21,6 +21,8 @@ const profile = (sigle: string, prenom: string, nom: string) => ({
 interface HrManager extends Sample {
   profile: ReturnType<typeof profile>;
   companies: Company[];
+  /** The cover that they may look after; without a list, all of it. */
+  domains?: ('Frais de santé' | 'Prévoyance')[];
 }
 
 const manager = (
@@ -61,5 +63,14 @@ export const hrManagers: HrManager[] = [
       { spaces: ['hr', 'employee'] },
     ),
     family: family('004300107', [person('ANNE ROUSSEL', 'F', '1971-02-07', '35238', '190')]),
+  },
+  {
+    ...manager(
+      '004400005',
+      profile('M', 'HENRI', 'COSTE'),
+      'an HR manager of disability and death cover alone',
+    ),
+    companies: [pensionOnlyCompany],
+    domains: ['Prévoyance'],
   },
 ];

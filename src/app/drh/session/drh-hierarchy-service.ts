@@ -14,7 +14,14 @@ import type {
   FamilyComposition,
 } from '@app/membership/record/membership-record';
 import type { AttestationDatatable } from './attestation-datatable';
-import { type DrhHierarchy, type HierarchySettings, domainCode } from './drh-hierarchy';
+import {
+  type DrhDomainCode,
+  type DrhHierarchy,
+  type HierarchyNode,
+  type HierarchyPathEntry,
+  type HierarchySettings,
+  domainCode,
+} from './drh-hierarchy';
 
 export type AttestationReasonsByComposition = Record<FamilyComposition, AttestationReason[]>;
 
@@ -62,12 +69,71 @@ export class DrhHierarchyService {
     return stored ? (JSON.parse(stored) as DrhHierarchy) : undefined;
   }
 
+  /** The domains of the company; the benefits edition has health costs alone. */
+  getHierarchyPermissions(): DrhDomainCode | '' {
+    const code = this.storage.getData('DrhHierarchyPermissions') as DrhDomainCode | '';
+    return code === 'ALL' && this.getCurrentHierarchy()?.isBenefits ? '11' : code;
+  }
+
+  /** The way down to the level that the pages are about. */
+  getHierarchyTree(): HierarchyPathEntry[] {
+    return this.readPath('DrhHierarchyTree');
+  }
+
+  /** The way as it was when the company was chosen: its top node alone. */
+  getInitialHierarchyTree(): HierarchyPathEntry[] {
+    return this.readPath('DrhInitialHierarchyTree');
+  }
+
+  getHierarchyLevelIdFromHierarchyTree(): HierarchyPathEntry | undefined {
+    return this.getHierarchyTree().at(-1);
+  }
+
+  /** Leads the pages back to the company's top node. */
+  initHierarchyFilter(): void {
+    this.storage.saveData('DrhHierarchyTree', this.storage.getData('DrhInitialHierarchyTree'));
+  }
+
+  /** The companies to change to; nothing after a failure, which a popup has told. */
+  async getHierarchiesList(): Promise<DrhHierarchy[] | undefined> {
+    const path = '/backoffice/api/dashboard-rh/rh/hierarchies';
+    const list = await this.readOrTell<DrhHierarchy[]>(path);
+    return list?.map(markBenefits);
+  }
+
+  /** The first level of a company's structure. */
+  getRootHierarchy(companyId: string): Promise<HierarchyNode[] | undefined> {
+    return this.readOrTell(rootPath(companyId));
+  }
+
+  getHierarchy(
+    companyId: string,
+    idStructure: string,
+    domain: string,
+  ): Promise<HierarchyNode[] | undefined> {
+    return this.readOrTell(childrenPath(companyId, idStructure, domain));
+  }
+
+  /** Tells nothing itself. A level without any node is a failure too. */
+  async getChildrenHierarchy(
+    companyId: string,
+    idStructure: string,
+    domain: string,
+    isRoot: boolean,
+  ): Promise<ServiceResult<HierarchyNode[]>> {
+    const path = isRoot ? rootPath(companyId) : childrenPath(companyId, idStructure, domain);
+    const result = await this.read<HierarchyNode[] | null>(path);
+    if (!result.success) return result;
+    const nodes = result.data ?? [];
+    return nodes.length ? { success: true, data: nodes } : { success: false, data: nodes };
+  }
+
   /** `brandCode` is `PlatformService.brandCode()`. */
   getAttestationReasonsByFamilySituation(
     companyId: string,
     brandCode: string,
   ): Promise<ServiceResult<AttestationReasonsByComposition>> {
-    return this.read(`${pathSegment(companyId)}/${brandCode}/motifsAttestation`);
+    return this.read(`${hierarchyPath}/${pathSegment(companyId)}/${brandCode}/motifsAttestation`);
   }
 
   /** The cases in which a reason holds, with what proves each. */
@@ -84,7 +150,7 @@ export class DrhHierarchyService {
       return Promise.resolve({ success: false, data });
     }
     const path = [companyId, brandCode, String(motifId), composition].map(pathSegment).join('/');
-    return this.read(`datatable/${path}`);
+    return this.read(`${hierarchyPath}/datatable/${path}`);
   }
 
   async getSettings(
@@ -111,15 +177,34 @@ export class DrhHierarchyService {
     return settings;
   }
 
+  private readPath(key: string): HierarchyPathEntry[] {
+    const stored = this.storage.getData(key);
+    return stored ? (JSON.parse(stored) as HierarchyPathEntry[]) : [];
+  }
+
+  private async readOrTell<Answer>(path: string): Promise<Answer | undefined> {
+    const result = await this.read<Answer | null>(path);
+    if (!result.success) this.errors.httpError(result.data);
+    return result.success ? (result.data ?? undefined) : undefined;
+  }
+
   private read<Answer>(path: string) {
-    return toServiceResult(
-      firstValueFrom(this.http.get<Answer>(`/backoffice/api/hierarchy/${path}`, apiOptions())),
-    );
+    return toServiceResult(firstValueFrom(this.http.get<Answer>(path, apiOptions())));
   }
 }
 
+const hierarchyPath = '/backoffice/api/hierarchy';
+const rootPath = (companyId: string) => `${hierarchyPath}/root/${pathSegment(companyId)}`;
+const childrenPath = (...segments: string[]) =>
+  `${hierarchyPath}/children/${segments.map(pathSegment).join('/')}`;
+
 function markBenefits(company: DrhHierarchy): DrhHierarchy {
-  return { ...company, isBenefits: company.motcleHierarchie === 'WEB-VIP' };
+  // Some lists hold the type as a number.
+  return {
+    ...company,
+    type: String(company.type),
+    isBenefits: company.motcleHierarchie === 'WEB-VIP',
+  };
 }
 
 function readSettings(answer: SettingsAnswer): HierarchySettings {

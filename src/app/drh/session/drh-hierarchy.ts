@@ -11,10 +11,44 @@ export interface DrhHierarchy {
   idSweb: string;
   nomSweb: string;
   type: string;
+  /** The folder of its documents. */
+  repertoireHierarchie: string;
   /** A company of the expatriate-benefits edition. */
   isBenefits: boolean;
   /** Finished enrolments wait for the HR manager's approval. */
   isSurvalidation?: boolean;
+}
+
+/** A node of a company's structure, as the back office lists them level by level. */
+export interface HierarchyNode {
+  idStructure: string;
+  libelleStructure: string;
+  /** "87" a firm, "88" the lowest level, which never has children. */
+  type: string;
+  /** Not empty on the level that an employee must at least belong to. */
+  nivAdhMin?: string | null;
+  /** Salary period and deductible of a lowest level of the disability cover; claims ask for them. */
+  salaire?: string;
+  franchise?: string;
+}
+
+/** A level on the way down to the one that the pages are about, which is the last of its list. */
+export interface HierarchyPathEntry {
+  name: string;
+  value: string;
+  type: string;
+  /** Only on the company's top node, as the choice of the company stored it. */
+  dispense?: boolean;
+  /** Only on levels that were picked. */
+  nivAdhMin?: string;
+}
+
+export const firmType = '87';
+export const lowestType = '88';
+
+/** Where a call can be narrowed to a firm: its identifier, "" for a level of any other kind. */
+export function firmIdOf(entry: HierarchyPathEntry | undefined): string {
+  return entry && parseInt(entry.type, 10) === Number(firmType) ? entry.value : '';
 }
 
 /** How a company has set up its space. */

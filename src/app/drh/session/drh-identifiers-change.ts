@@ -1,3 +1,5 @@
+import type { ZephContext } from '@app/core/http/zeph-context';
+
 /** The HR manager as the gateway keeps them; fields without a name here travel back unchanged. */
 export interface DrhUserRecord {
   loginN9: string;
@@ -5,7 +7,7 @@ export interface DrhUserRecord {
   dnewLogin: string;
   oldLogin?: string;
   password?: string;
-  context?: { login?: string; password?: string; session?: string; token?: string };
+  context?: ZephContext & { login?: string; password?: string; session?: string; token?: string };
   [field: string]: unknown;
 }
 

@@ -2,10 +2,11 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhAuthentificationService } from './drh-authentification-service';
-import type { DrhHierarchy, HierarchySettings } from './drh-hierarchy';
+import type { DrhHierarchy, HierarchyPathEntry } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
 
 const dashboard = '/mon-espace-drh/tableau-de-bord';
@@ -14,6 +15,7 @@ const dashboard = '/mon-espace-drh/tableau-de-bord';
 @Injectable({ providedIn: 'root' })
 export class DrhService {
   private readonly authentification = inject(DrhAuthentificationService);
+  private readonly sessions = inject(AuthentificationService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly storage = inject(LocalStorageService);
   private readonly session = inject(SessionRecord);
@@ -42,7 +44,10 @@ export class DrhService {
     const isWanted = () =>
       choice === this.lastChoice && this.session.readSession().access_token === access_token;
 
+    // What the pages ask for changes with the company, or a failure would leave them two at once.
     this.storage.saveData('DrhCurrentHierarchy', company);
+    this.keepTopNode(company, false);
+    this.storage.removeData('idMeq');
     const { id, nom, motcleHierarchie } = company;
     this.telling = this.telling.then(async () => {
       if (!isWanted()) return;
@@ -54,27 +59,35 @@ export class DrhService {
 
     const settings = await this.hierarchies.getSettings(id);
     if (!isWanted()) return false;
-    if (!settings.success || !settings.permissions) {
-      this.errors.httpError(settings.success ? undefined : settings.data);
+    if (!settings.success) {
+      this.errors.httpError(settings.data);
       return false;
     }
-    this.keep(company, settings, settings.permissions);
+    const { isSurvalidation, isDispense, permissions } = settings;
+    this.storage.saveData('DrhCurrentHierarchy', { ...company, isSurvalidation });
+    this.keepTopNode(company, isDispense);
+    if (!permissions) {
+      this.errors.httpError(undefined);
+      return false;
+    }
+    this.storage.saveData('DrhHierarchyPermissions', permissions);
     await this.openDashboard();
     return true;
+  }
+
+  /** Ends the session at once. */
+  logoutDirect(): void {
+    this.sessions.clearSession(false);
   }
 
   reload(): void {
     this.document.location.reload();
   }
 
-  private keep(company: DrhHierarchy, settings: HierarchySettings, permissions: string): void {
-    const { nomSweb: name, idSweb: value, type } = company;
-    const tree = [{ name, value, dispense: settings.isDispense, type }];
-    const { isSurvalidation } = settings;
+  private keepTopNode({ nomSweb, idSweb, type }: DrhHierarchy, dispense: boolean): void {
+    const tree: HierarchyPathEntry[] = [{ name: nomSweb, value: idSweb, dispense, type }];
     this.storage.saveData('DrhHierarchyTree', tree);
     this.storage.saveData('DrhInitialHierarchyTree', tree);
-    this.storage.saveData('DrhCurrentHierarchy', { ...company, isSurvalidation });
-    this.storage.saveData('DrhHierarchyPermissions', permissions);
   }
 
   private async openDashboard(): Promise<void> {

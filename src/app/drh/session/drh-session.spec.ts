@@ -23,6 +23,7 @@ const company = {
 describe('an HR session', () => {
   const httpError = vi.fn();
   const clearSession = vi.fn();
+  const login = vi.fn();
   const navigateByUrl = vi.fn();
   let storage: LocalStorageService;
 
@@ -34,7 +35,7 @@ describe('an HR session', () => {
         ...serviceProviders,
         { provide: ErrorService, useValue: { httpError } },
         { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
-        { provide: AuthentificationService, useValue: { clearSession } },
+        { provide: AuthentificationService, useValue: { clearSession, login } },
         { provide: Router, useValue: { navigateByUrl, url: '/login' } },
       ],
     });
@@ -81,6 +82,16 @@ describe('an HR session', () => {
     expect(navigateByUrl).not.toHaveBeenCalled();
   });
 
+  it('leaves nothing of the former company behind when the new one stays closed', async () => {
+    storage.saveData('idMeq', 'former');
+    storage.saveData('DrhHierarchyTree', [{ name: 'Former level' }]);
+    expect(await select({})).toBe(false);
+    expect(storage.getData('idMeq')).toBe('');
+    for (const key of ['DrhHierarchyTree', 'DrhInitialHierarchyTree']) {
+      expect(JSON.parse(storage.getData(key))).toMatchObject([{ name: 'Siège', dispense: false }]);
+    }
+  });
+
   const untilSent = () => new Promise((sent) => setTimeout(sent));
 
   it('opens the last of two choices, and tells the back office of that one last', async () => {
@@ -118,6 +129,51 @@ describe('an HR session', () => {
     const settings = TestBed.inject(DrhUserService).getSettings('U1');
     await answer('/zeph/drh-rights', rights);
     expect(await settings).toEqual(expected);
+  });
+
+  it.each([
+    ['ALL', 'ALL', false, ['11', '12']],
+    ['ALL', 'ALL', true, ['11']],
+    ['11', '12', false, ['11']],
+    ['12', 'ALL', false, ['12']],
+    ['ALL', undefined, false, []],
+  ])(
+    'company %s and manager %s (benefits: %s) ask for %o',
+    (companyCode, userCode, isBenefits, expected) => {
+      storage.saveData('DrhCurrentHierarchy', { ...company, isBenefits });
+      storage.saveData('DrhHierarchyPermissions', companyCode);
+      storage.saveData('DrhUserPermissions', { success: true, data: userCode });
+      expect(TestBed.inject(DrhUserService).getUserHierarchyPermissions()).toEqual(expected);
+    },
+  );
+
+  it('saves the profile with the house number once, and signs in anew', async () => {
+    login.mockResolvedValue({ success: true });
+    const users = TestBed.inject(DrhUserService);
+    const record = {
+      dnewLogin: 'marc@rh.fr',
+      password: 'secret',
+      voie: ' 12bis RUE X',
+      sigle: 'M',
+    };
+    const read = users.getProfil();
+    await answer('/zeph/drh-restitution-profil', record);
+    const profile = await read;
+    if (!profile.success) throw new Error('not read');
+
+    const saved = users.saveProfil({ ...profile.data, phone: '0601020304' }, 'solved');
+    await answer('/zeph/drh-restitution-profil', record);
+    const { body } = await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
+    expect(body).toMatchObject({ voie: '12 bis RUE X', telNumPrive: '0601020304', sigle: 'M' });
+    expect(body).not.toHaveProperty('poste');
+    expect(await saved).toMatchObject({ success: true });
+    expect(login).toHaveBeenCalledWith('marc@rh.fr', 'secret', 'solved');
+  });
+
+  it('takes a refusal of the gateway for a failure', async () => {
+    const profile = TestBed.inject(DrhUserService).getProfil();
+    await answer('/zeph/drh-restitution-profil', { context: { status: '51' } });
+    expect(await profile).toMatchObject({ success: false });
   });
 
   it('changes the login first, then the password with the rights that this gives', async () => {

@@ -1,0 +1,49 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { apiOptions } from '@app/core/http/api-options';
+import { toServiceResult } from '@app/core/http/service-result';
+
+interface RegimePrevoyance {
+  /** YYYY-MM-DD */
+  dateDebutContrat: string;
+}
+
+/** The disability and death cover of the chosen company. */
+@Injectable({ providedIn: 'root' })
+export class PrevoyanceService {
+  private readonly http = inject(HttpClient);
+
+  /** The company has no health costs. Asks about the company that the back office was told of last. */
+  isPrevoyanceOnly() {
+    const path = '/backoffice/api/hierarchy/prevoyanceOnly';
+    return toServiceResult(
+      firstValueFrom(this.http.get<boolean>(path, apiOptions({ quiet: true }))),
+    );
+  }
+
+  /** The plan that covers an employee who stops working on that day (YYYY-MM-DD). */
+  async getRegimePrevoyance(
+    ani: string,
+    matricule: string,
+    idProduit: string,
+    dateArretTravail: string,
+  ): Promise<RegimePrevoyance> {
+    if (!ani || !matricule || !idProduit || !dateArretTravail) {
+      throw new Error(
+        "L'ensemble des paramètres est obligatoire. Un ou plusieurs paramètres sont manquants.",
+      );
+    }
+    const values = {
+      ani,
+      dateArretTravail: `${dateArretTravail}T00:00:00.000Z`,
+      idProduit,
+      matricule,
+    };
+    const query = Object.entries(values).map(
+      ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+    );
+    const path = `/backoffice/api/prevoyance/regime?${query.join('&')}`;
+    return firstValueFrom(this.http.get<RegimePrevoyance>(path, apiOptions()));
+  }
+}
