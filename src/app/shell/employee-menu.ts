@@ -1,20 +1,5 @@
 import type { ServiceCategory } from '@app/core/store/service-category';
-import { pathOf } from './current-address';
-
-export interface MenuLink {
-  /** A translation key, or a name that comes translated. */
-  label: string;
-  route: string;
-  /** Another address that belongs to the same entry. */
-  alsoAt?: string;
-}
-
-/** An entry of a menu's first level; one with `links` has a sub-menu. */
-export interface MenuEntry extends MenuLink {
-  links?: MenuLink[];
-  /** Class of a pictogram before the label. */
-  icon?: string;
-}
+import type { MenuEntry, MenuLink } from './menu';
 
 const link = (label: string, screen: string, alsoAt?: string): MenuLink => ({
   label,
@@ -85,13 +70,4 @@ export function slideInMenu(categories: ServiceCategory[], isPortability: boolea
     offers,
     { ...helpLink, icon: 'im-aide' },
   ];
-}
-
-/** Value of `aria-current`: the very page, or something that the page belongs to. */
-export function currentMark(entry: MenuEntry, address: string): 'page' | 'true' | null {
-  const path = pathOf(address);
-  if (path === entry.route || path === entry.alsoAt) return 'page';
-  const isInside =
-    path.startsWith(`${entry.route}/`) || entry.links?.some((item) => currentMark(item, address));
-  return isInside ? 'true' : null;
 }

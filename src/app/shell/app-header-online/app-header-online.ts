@@ -6,7 +6,8 @@ import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectIsPortability } from '@app/core/store/slices';
 import { currentAddress, currentParam } from '../current-address';
-import { currentMark, helpLink, homeLink } from '../employee-menu';
+import { helpLink, homeLink } from '../employee-menu';
+import { currentMark } from '../menu';
 import { phoneHeader } from './phone-header';
 import { phoneTabs } from './phone-tabs';
 

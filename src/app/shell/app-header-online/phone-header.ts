@@ -1,6 +1,7 @@
 import { phoneTitleKey } from '@app/core/platform/phone-title';
 import { pathOf } from '../current-address';
-import { type MenuLink, adviceLinks, refundLinks, requestLinks } from '../employee-menu';
+import { adviceLinks, refundLinks, requestLinks } from '../employee-menu';
+import type { MenuLink } from '../menu';
 
 export type PhoneTab = 'refund' | 'message' | 'services' | 'portability' | 'offers' | 'account';
 

@@ -11,7 +11,8 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { currentAddress } from '../current-address';
-import { type MenuLink, accountLinks, currentMark } from '../employee-menu';
+import { accountLinks } from '../employee-menu';
+import { type MenuLink, currentMark } from '../menu';
 import { showCustomMenu } from '../slide';
 
 /** The member's own pages and the way out, under one button for narrow screens. */

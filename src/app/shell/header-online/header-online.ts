@@ -23,12 +23,12 @@ import { currentAddress, pathOf } from '../current-address';
 import {
   accountLinks,
   beneficiariesLink,
-  currentMark,
   helpLink,
   homeLink,
   mainMenu,
   slideInMenu,
 } from '../employee-menu';
+import { currentMark } from '../menu';
 import { FirstLetterUppercase } from '../first-letter-uppercase';
 import { Lang } from '../lang/lang';
 import { AccountMenu } from './account-menu';
@@ -54,7 +54,7 @@ const widestName = 215;
     TranslatePipe,
   ],
   templateUrl: './header-online.html',
-  styleUrl: './header-online.scss',
+  styleUrl: './header-bar.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderOnline {

@@ -11,7 +11,7 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { currentAddress } from '../current-address';
-import { type MenuEntry as Entry, currentMark } from '../employee-menu';
+import { type MenuEntry as Entry, currentMark } from '../menu';
 
 /**
  * An entry of a header's main row; what stands inside it is its label. Its sub-menu stays open on its

@@ -11,7 +11,7 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { currentAddress } from '../current-address';
-import { type MenuEntry, currentMark } from '../employee-menu';
+import { type MenuEntry, currentMark } from '../menu';
 import { openMenu, showMobileMenu } from '../slide';
 
 /**

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addressLines, siteName } from '@app/core/configuration/company';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { currentAddress } from '@app/shell/current-address';
+import { glossaryLink, usefulLinksLink } from './hr-menu';
+
+/** The end of every HR page. Its address is that of who looks after the company's contract. */
+@Component({
+  selector: 'quorvane-rh-footer',
+  imports: [BrandLogo, RouterLink, TranslatePipe],
+  templateUrl: './rh-footer.html',
+  styleUrl: './rh-footer.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhFooter {
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly settings = inject(SETTINGS);
+  private readonly address = currentAddress();
+
+  protected readonly webAppUrl = inject(ENVIRONMENT).webAppUrl;
+  protected readonly site = this.settings.company.site;
+  protected readonly siteName = siteName(this.settings.company);
+  protected readonly links = [glossaryLink, usefulLinksLink];
+  protected readonly postalAddress = computed(() => {
+    this.address();
+    const { company, benefitsEntity } = this.settings;
+    return this.hierarchies.getCurrentHierarchy()?.isBenefits
+      ? [benefitsEntity.name, ...addressLines(benefitsEntity.address)]
+      : addressLines({ ...company.headOffice, street2: undefined });
+  });
+}

@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { fromEvent, map } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhService } from '@app/drh/session/drh-service';
+import { DrhUserService } from '@app/drh/session/drh-user-service';
+import { PrevoyanceService } from '@app/drh/session/prevoyance-service';
+import { AlertMsg } from '@app/shell/alert-msg/alert-msg';
+import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { currentAddress } from '@app/shell/current-address';
+import { DialogService } from '@app/shell/dialog/dialog-service';
+import { MenuEntry } from '@app/shell/header-online/menu-entry';
+import { SlideInMenu } from '@app/shell/header-online/slide-in-menu';
+import { Lang } from '@app/shell/lang/lang';
+import { HierarchyList } from './hierarchy-list';
+import { type HrRights, accountMenu, helpMenu, homeLink, mainMenu, slideInMenu } from './hr-menu';
+import { LogoutCountdown } from './logout-countdown';
+
+/** The header of the HR space: its menus follow the manager's rights and the company that is open. */
+@Component({
+  selector: 'quorvane-rh-header-online',
+  imports: [AlertMsg, BrandLogo, Lang, MenuEntry, RouterLink, SlideInMenu, TranslatePipe],
+  templateUrl: './rh-header-online.html',
+  styleUrls: ['../../shell/header-online/header-bar.scss', './rh-header-online.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhHeaderOnline {
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly users = inject(DrhUserService);
+  private readonly drh = inject(DrhService);
+  private readonly prevoyance = inject(PrevoyanceService);
+  private readonly dialogs = inject(DialogService);
+  private readonly loader = inject(LoaderService);
+  private readonly translate = inject(TranslateService);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly countdown = inject(LogoutCountdown);
+  private readonly address = currentAddress();
+  private readonly isBenefitsAddress = inject(PlatformService).isDrhBenefitPlatform();
+
+  /** A change of company always leads to another page, or loads this one anew. */
+  protected readonly company = computed(
+    () => {
+      this.address();
+      return this.hierarchies.getCurrentHierarchy();
+    },
+    { equal: (one, other) => one?.id === other?.id },
+  );
+  private readonly disabilityOnly = screenLoad(
+    () => this.company()?.id,
+    () => this.prevoyance.isPrevoyanceOnly(),
+    { spinner: false, quiet: true },
+  );
+  private readonly rights = computed<HrRights>(() => ({
+    health: this.users.isFraisSante(),
+    disability: this.users.isPrevoyance(),
+    disabilityOnly: this.disabilityOnly.answer() === true,
+    isBenefits: !!this.company()?.isBenefits,
+    isBenefitsAddress: this.isBenefitsAddress,
+  }));
+
+  protected readonly home = homeLink;
+  protected readonly mainMenu = computed(() => mainMenu(this.rights()));
+  protected readonly help = computed(() => helpMenu(this.rights()));
+  protected readonly account = accountMenu;
+  protected readonly slideInMenu = computed(() => slideInMenu(this.rights().isBenefits));
+
+  private readonly document = inject(DOCUMENT);
+  protected readonly isScrolled = toSignal(
+    fromEvent(this.document, 'scroll', { passive: true }).pipe(
+      map(() => (this.document.scrollingElement?.scrollTop ?? 0) > 0),
+    ),
+    { initialValue: false },
+  );
+
+  protected async changeHierarchy(): Promise<void> {
+    const companies = await this.loader.withLoader(() => this.hierarchies.getHierarchiesList());
+    if (!companies) return;
+    const chosen = await this.dialogs.open(HierarchyList, {
+      heading: this.translate.instant('login.drh.select.hierarchy') as string,
+      button: 'close',
+      inputs: { companies, current: this.company()?.id },
+    });
+    if (chosen) await this.drh.selectHierarchyDrh(chosen);
+  }
+
+  protected logoutPopup(): void {
+    void this.countdown.start(() => this.logout());
+  }
+
+  protected logout(): void {
+    this.authentification.clearSession();
+  }
+}
