@@ -4,6 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
+import type { ServiceFailure } from '../http/service-result';
 import { AppConstants } from './app-constants';
 import { convertDate } from './dates';
 
@@ -40,7 +41,7 @@ export class ContractService {
     birthDate: Date,
     partnerBirthDate: string,
     childrenBirthDates: string[],
-  ): Promise<{ success: true; contractList: ContractProduct[] } | { success: false }> {
+  ): Promise<{ success: true; contractList: ContractProduct[] } | ServiceFailure> {
     const family = {
       dateNaissanceAssure: convertDate(birthDate, 'YYYY-MM-DD', '-'),
       dateNaissanceConjoint: partnerBirthDate,
@@ -57,8 +58,8 @@ export class ContractService {
       return answer?.produits
         ? { success: true, contractList: answer.produits }
         : { success: false };
-    } catch {
-      return { success: false };
+    } catch (failure) {
+      return { success: false, data: failure };
     }
   }
 

@@ -106,7 +106,7 @@ describe('ContractService', () => {
       dateNaissanceEnfants: family,
     });
     request.flush(null, failed);
-    expect(await list).toEqual({ success: false });
+    expect(await list).toMatchObject({ success: false, data: failed });
   });
 
   it.each([

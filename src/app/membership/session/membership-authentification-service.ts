@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { serverErrorBody } from '@app/core/http/server-error-body';
+import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { pathOf } from '@app/shell/current-address';
@@ -8,12 +10,16 @@ import type { MembershipUser } from '../record/membership-user';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
 import { isOutOfTurn, nextStep } from './membership-steps';
 
+/** What the back office answers once an enrolment is signed. */
+const alreadySigned = 'Une demande a déjà été faite pour ce numéro de sécurité sociale';
+
 /** Resumes an enrolment where it was left. */
 @Injectable({ providedIn: 'root' })
 export class MembershipAuthentificationService {
   private readonly router = inject(Router);
   private readonly closedHierarchies = inject(ClosedHierarchiesService);
   private readonly authentification = inject(AuthentificationService);
+  private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
 
@@ -27,6 +33,12 @@ export class MembershipAuthentificationService {
     if (this.closedHierarchies.redirectIfHierarchyClosed(user, isHr)) return;
     const path = pathOf(this.router.url);
     if (isOutOfTurn(stepNumber, user, isHr, path)) void this.stepRedirection(user, isHr);
+  }
+
+  /** Tells why an enrolment or exemption could not be saved. */
+  explainRefusal(failure: unknown): void {
+    if (serverErrorBody(failure).message === alreadySigned) this.endAfterSignature();
+    else this.errors.httpError(failure);
   }
 
   /** There is nothing left to do for somebody who has signed. */

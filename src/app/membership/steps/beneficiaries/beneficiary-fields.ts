@@ -97,14 +97,6 @@ export function numberRule(
   };
 }
 
-/** Rules hold for what is on the screen alone. What comes there is new, and not yet wrong. */
-export function enable(control: AbstractControl, isAsked: boolean): void {
-  if (control.enabled === isAsked) return;
-  if (!isAsked) return control.disable({ emitEvent: false });
-  control.enable({ emitEvent: false });
-  control.markAsUntouched({ emitEvent: false });
-}
-
 /** Only people in the general scheme can belong to the local one. */
 export const hasGeneralScheme = (fundCode: string) => fundCode.startsWith('01');
 

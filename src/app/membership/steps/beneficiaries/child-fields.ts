@@ -3,10 +3,10 @@ import { ageOf } from '@app/core/reference/dates';
 import { failure } from '@app/shell/validators/failure';
 import type { Attachment } from '../../record/membership-record';
 import type { MembershipChild, MembershipUser } from '../../record/membership-user';
+import { enable } from '../../step/enable';
 import {
   civilityFields,
   commonFields,
-  enable,
   field,
   hasGeneralScheme,
   numberRule,

@@ -1,10 +1,10 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import type { MembershipPartner, MembershipUser } from '../../record/membership-user';
+import { enable } from '../../step/enable';
 import {
   civilityFields,
   commonFields,
-  enable,
   field,
   hasGeneralScheme,
   nameField,
