@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorsMessages } from '../errors-messages/errors-messages';
+import { refusalOf } from './refusal-of';
 import type { RequestAttachment } from './request-attachment';
 
 const acceptedExtensions = /\.(jpe?g|png|pdf|gif|docx?|xlsx?|pptx?)$/i;
-const largestSize = 10 * 1024 * 1024;
 
 let count = 0;
 
@@ -33,7 +33,7 @@ export class FileInput {
     if (!file) return;
     // The browser tells nothing when the file that it still holds is chosen again.
     chooser.value = '';
-    this.refusal.set(refusalOf(file));
+    this.refusal.set(refusalOf(file, acceptedExtensions));
     if (!this.refusal()) this.update([...this.files(), file]);
   }
 
@@ -45,11 +45,4 @@ export class FileInput {
     this.files.set(files);
     this.updateFilesEmitter.emit(files);
   }
-}
-
-function refusalOf({ name, size }: File): string {
-  if (!acceptedExtensions.test(name)) {
-    return 'membership.stepValidation.attachment.extension.errorMessage';
-  }
-  return size > largestSize ? 'membership.stepValidation.attachment.size.errorMessage' : '';
 }
