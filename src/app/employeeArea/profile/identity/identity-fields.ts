@@ -6,12 +6,11 @@ import {
   joinInternationalNumber,
   splitInternationalNumber,
 } from '@app/shell/phone/international-number';
+import { addressFields } from '@app/shell/address/address-fields';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { stringAlphanumericRule } from '@app/shell/validators/custom-string-alphanumeric';
-import { makeZipcodeValidator } from '@app/shell/validators/make-zipcode-validator';
 import { holderOf } from './refund-holders';
 
-const { required, maxLength } = Validators;
+const { required } = Validators;
 const field = (value: string | undefined, ...rules: ValidatorFn[]) =>
   new FormControl(value ?? '', { nonNullable: true, validators: rules });
 
@@ -22,10 +21,11 @@ export function identityFields(member: UserStoreEntry, isBenefits: boolean) {
   const form = new FormGroup({
     address: addressFields({
       ...address,
+      ...splitStreet(address),
       country: address.country || AppConstants.COUNTRY_SLUG_FR,
     }),
     hasSecondAddress: new FormControl(hasSecondAddress, { nonNullable: true }),
-    secondAddress: addressFields(secondAddress),
+    secondAddress: addressFields({ ...secondAddress, ...splitStreet(secondAddress) }),
     contact: contactFields(contact),
     refund: refundFields(member, isBenefits),
   });
@@ -35,20 +35,6 @@ export function identityFields(member: UserStoreEntry, isBenefits: boolean) {
 }
 
 export type IdentityFields = ReturnType<typeof identityFields>;
-
-function addressFields(address: PostalAddress) {
-  const { number, street } = splitStreet(address);
-  const line = [maxLength(32), stringAlphanumericRule];
-  return new FormGroup({
-    country: field(address.country, required),
-    city: field(address.city, required, ...line),
-    zipcode: field(address.zipcode, required, makeZipcodeValidator()),
-    number: field(number, maxLength(4), stringAlphanumericRule),
-    street: field(street, required, ...line),
-    label: field(address.label, ...line),
-    street2: field(address.street2, ...line),
-  });
-}
 
 /** The member record takes the first word of a street for its number, even when it is none. */
 export function splitStreet(address: PostalAddress): { number: string; street: string } {

@@ -7,6 +7,7 @@ import {
 } from '@angular/forms';
 import type { PostalAddress } from '@app/core/member/member-user';
 import { AppConstants } from '@app/core/reference/app-constants';
+import { noAddress } from '@app/shell/address/address-fields';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
 import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
 import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
@@ -26,16 +27,6 @@ export const field = (value: string, ...rules: ValidatorFn[]) => build.control(v
 
 export const nameField = (value: string, ...rules: ValidatorFn[]) =>
   field(value, ...rules, stringAlphaRule, maxLength(26));
-
-const noAddress: PostalAddress = {
-  number: '',
-  street: '',
-  street2: '',
-  label: '',
-  city: '',
-  zipcode: '',
-  country: '',
-};
 
 /** The fields that the partner and the children have in common. */
 export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
@@ -96,9 +87,6 @@ export function numberRule(
     return isWhole(control) ?? (isOwn() ? isTheirs(control) : null);
   };
 }
-
-/** Only people in the general scheme can belong to the local one. */
-export const hasGeneralScheme = (fundCode: string) => fundCode.startsWith('01');
 
 /** What is sent about a person: what the form holds, and the rest as it was. */
 export function readBeneficiary(

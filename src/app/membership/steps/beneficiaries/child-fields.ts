@@ -1,16 +1,11 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { ageOf } from '@app/core/reference/dates';
 import { failure } from '@app/shell/validators/failure';
+import { hasGeneralScheme } from '../../organization-code/organization-code-form';
 import type { Attachment } from '../../record/membership-record';
 import type { MembershipChild, MembershipUser } from '../../record/membership-user';
 import { enable } from '../../step/enable';
-import {
-  civilityFields,
-  commonFields,
-  field,
-  hasGeneralScheme,
-  numberRule,
-} from './beneficiary-fields';
+import { civilityFields, commonFields, field, numberRule } from './beneficiary-fields';
 
 const { required } = Validators;
 const nobody: Attachment = { A: false, C: false, M: false, NULL: true };

@@ -1,15 +1,9 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
+import { hasGeneralScheme } from '../../organization-code/organization-code-form';
 import type { MembershipPartner, MembershipUser } from '../../record/membership-user';
 import { enable } from '../../step/enable';
-import {
-  civilityFields,
-  commonFields,
-  field,
-  hasGeneralScheme,
-  nameField,
-  numberRule,
-} from './beneficiary-fields';
+import { civilityFields, commonFields, field, nameField, numberRule } from './beneficiary-fields';
 
 const yesOrNo = (value: boolean) => new FormControl(value, { nonNullable: true });
 

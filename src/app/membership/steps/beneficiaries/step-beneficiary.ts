@@ -49,7 +49,7 @@ import { PartnerForm } from './partner-form';
     TranslatePipe,
   ],
   templateUrl: './step-beneficiary.html',
-  styleUrl: './step-beneficiary.scss',
+  styleUrl: '../../step/step-layout.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepBeneficiary {
