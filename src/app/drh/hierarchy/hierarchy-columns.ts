@@ -41,7 +41,7 @@ export class HierarchyColumns {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       // On a phone the newest column would open beside the screen.
-      if (this.columns().length) host.scrollTo({ left: host.scrollWidth });
+      if (this.columns().length) host.scrollLeft = host.scrollWidth;
     });
   }
 

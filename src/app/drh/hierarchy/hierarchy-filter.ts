@@ -43,6 +43,7 @@ import { HierarchyTree } from './hierarchy-tree';
   imports: [HierarchyColumns, HierarchyTree, TranslatePipe],
   templateUrl: './hierarchy-filter.html',
   styleUrl: './hierarchy-filter.scss',
+  host: { '(document:keydown.escape)': 'close()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HierarchyFilter implements OnInit, OnChanges {
