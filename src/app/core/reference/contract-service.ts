@@ -38,7 +38,7 @@ export class ContractService {
   /** Products for a family; the partner's and the children's dates are written "YYYY-MM-DD". */
   async getUserContractList(
     employeeId: string,
-    birthDate: Date,
+    birthDate: Date | false,
     partnerBirthDate: string,
     childrenBirthDates: string[],
   ): Promise<{ success: true; contractList: ContractProduct[] } | ServiceFailure> {
@@ -66,7 +66,7 @@ export class ContractService {
   /** One of these products. */
   async getById(
     employeeId: string,
-    birthDate: Date,
+    birthDate: Date | false,
     partnerBirthDate: string,
     childrenBirthDates: string[],
     productId: ContractProduct['idProduit'],

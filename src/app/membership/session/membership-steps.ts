@@ -37,7 +37,7 @@ export const membershipSteps = [
 export type StepNumber = 1 | 2 | 3 | 4 | 5;
 
 const exemption = '/dispense';
-const exemptionInformation = `${exemption}/mes-informations`;
+export const exemptionInformation = `${exemption}/mes-informations`;
 
 /** Steps are counted from 1. */
 export function stepAddress(step: StepNumber, employeeId: string, isHr: boolean): string {

@@ -1,26 +1,224 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import type { ContractProduct } from '@app/core/reference/contract-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { DispenseService } from '@app/dispense/dispense-service';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { Field } from '@app/shell/field/field';
+import { SendForm } from '@app/shell/forms/send-form';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
+import { RichText } from '@app/shell/rich-text/rich-text';
+import { MembershipSaveService } from '../../record/membership-save-service';
+import { MembershipAreaService } from '../../session/membership-area-service';
+import { MembershipAuthentificationService } from '../../session/membership-authentification-service';
+import { exemptionInformation } from '../../session/membership-steps';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { ContractOffers } from './contract-offers';
+import { type Composition, compositions } from './family-compositions';
+import { FamilyMembers } from './family-members';
+import { type FamilyOffers, FamilyOffersService } from './family-offers-service';
+import { WelcomeBooklet } from './welcome-booklet';
+import { askFamily, isWholeFamily, planFields, pricedFamily, readPeople } from './plan-fields';
+
+interface MonthlyDebitInfos {
+  show: boolean;
+  title: string;
+  /** HTML */
+  message: string;
+}
 
 /** First step: the plan, and the family it covers. */
 @Component({
   selector: 'quorvane-step-mutuelle',
-  imports: [Page, TranslatePipe],
-  template: `
-    <quorvane-page [heading]="step.isHr ? '' : 'membership.stepTitle.mutuelle'">
-      <div class="btn-row">
-        <button type="button" class="btn btn-primary" (click)="step.open(2)">
-          {{ 'membership.stepBank.submit' | translate }}
-        </button>
-      </div>
-    </quorvane-page>
-  `,
+  imports: [
+    ContractOffers,
+    FamilyMembers,
+    Field,
+    ListState,
+    Page,
+    ReactiveFormsModule,
+    RichText,
+    SendForm,
+    TranslatePipe,
+    WelcomeBooklet,
+  ],
+  providers: [FamilyOffersService],
+  templateUrl: './step-mutuelle.html',
+  styleUrl: './step-mutuelle.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepMutuelle {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
 
+  private readonly saving = inject(MembershipSaveService);
+  private readonly familyOffers = inject(FamilyOffersService);
+  private readonly dispenses = inject(DispenseService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly authentification = inject(MembershipAuthentificationService);
+  private readonly errors = inject(ErrorService);
+  private readonly router = inject(Router);
+  private readonly brandCode = inject(PlatformService).brandCode();
+
   protected readonly step = enrolmentStep(this.adherentLogin);
+  /** As the step was opened: the route waits for it. */
+  private readonly enrolment = this.step.enrolment()!;
+  protected readonly user = this.enrolment.user;
+  protected readonly form = planFields(this.enrolment);
+  protected readonly value = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  protected readonly compositions = Object.entries(compositions).map(([value, { hrLabel }]) => ({
+    value,
+    label: this.step.isHr ? hrLabel : `membership.stepMutuelle.familyComposition.${value}`,
+  }));
+  protected readonly hiddenPrices = inject(MembershipAreaService).hasHiddenPrices(
+    this.user.contract.idHierarchy,
+  );
+  protected readonly monthlyDebitInfos = readInfos(
+    inject(LocalStorageService).getData('monthlyDebitInfos'),
+  );
+
+  /** Why a family may enrol, as the company sees it. Nothing is asked before they are there. */
+  protected readonly reasons = screenLoad(
+    () => this.enrolment.idHierarchie,
+    (company) => this.hierarchies.getAttestationReasonsByFamilySituation(company, this.brandCode),
+  );
+  /** Only employees who enrol by themselves may ask for it. */
+  private readonly dispense = screenLoad(
+    () => (!this.step.isHr && this.reasons.answer() ? this.enrolment : undefined),
+    ({ idHierarchie, niveau }) => this.dispenses.getDispense(idHierarchie, niveau),
+    { spinner: false },
+  );
+
+  protected readonly isReady = computed(
+    () => !!this.reasons.answer() && (this.step.isHr || this.dispense.state() !== 'loading'),
+  );
+  protected readonly hasDispense = computed(() => this.dispense.answer()?.hasDispense === true);
+  protected readonly dispenseIsActive = computed(() => this.value().dispenseIsActive);
+  protected readonly motifs = computed(() => {
+    const { familyComposition } = this.value();
+    const motifs =
+      familyComposition && this.reasons.answer()?.[compositions[familyComposition].name];
+    return [...(motifs || [])].sort((one, other) => Number(one.id) - Number(other.id));
+  });
+
+  private readonly family = computed(
+    () => (this.reasons.answer() ? pricedFamily(this.value()) : undefined),
+    { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) },
+  );
+  protected readonly offers = screenLoad(
+    this.family,
+    (family) => this.familyOffers.getOffers(this.user, family, this.reasons.answer()!),
+    { spinner: false },
+  );
+  /** What is on the screen was asked for the family on the screen. */
+  private readonly isUpToDate = computed(() => {
+    const answer = this.offers.answer();
+    return !!answer && answer.family === this.family();
+  });
+
+  /** In place of prices that would be those of another family. */
+  protected readonly pending = computed(() => {
+    if (!isWholeFamily(this.value())) return 'membership.stepMutuelle.contrat.priceLater';
+    return this.isUpToDate() ? '' : 'Chargement...';
+  });
+  /** Somebody whose birth date is missing is led to it; nobody goes on with a price not seen yet. */
+  protected readonly canGoOn = computed(() => {
+    const isAwaited = isWholeFamily(this.value()) && !this.isUpToDate();
+    return this.dispenseIsActive() || (!!this.offers.answer()?.products.length && !isAwaited);
+  });
+
+  constructor() {
+    effect(() => {
+      const isOn = this.hasDispense() && this.user.isDispense;
+      if (isOn) untracked(() => this.changeDispense(true));
+    });
+    effect(() => {
+      const motifs = this.motifs();
+      this.value();
+      if (this.reasons.answer()) untracked(() => askFamily(this.form, motifs));
+    });
+    effect(() => {
+      const answer = this.offers.answer();
+      if (answer) untracked(() => this.keepChoice(answer));
+    });
+  }
+
+  protected changeDispense(isOn: boolean): void {
+    const { familyComposition } = this.form.getRawValue();
+    this.form.patchValue({
+      dispenseIsActive: isOn,
+      familyComposition: isOn ? '' : familyComposition,
+      idProduit: '',
+    });
+  }
+
+  protected readonly validate = async (): Promise<boolean> => {
+    const login = this.step.login();
+    if (!this.dispenseIsActive()) return this.save(login);
+    const result = await this.dispenses.saveStepMutuelle(login);
+    if (!result.success) this.authentification.explainRefusal(result.data);
+    return result.success;
+  };
+
+  protected goOn(): void {
+    if (this.dispenseIsActive()) void this.router.navigateByUrl(exemptionInformation);
+    else void this.step.open(2);
+  }
+
+  private async save(login: string): Promise<boolean> {
+    const value = this.form.getRawValue();
+    const { idProduit, idSelectedMotif, partner } = value;
+    const familyComposition = value.familyComposition as Composition;
+    const { montant, frequence } = this.offers
+      .answer()!
+      .products.find((product) => product.idProduit === idProduit)!;
+    const form = {
+      familyComposition,
+      partnerIsActive: partner.isActive,
+      partnerHasMutuelle: partner.hasMutuelle,
+    };
+    const product = { idProduit, price: montant, frequence };
+    const calls = [
+      () => this.saving.saveStepMutuelle(login, form, product, readPeople(value)),
+      () =>
+        this.familyOffers.updateFamilyComposition(login, familyComposition, this.reasons.answer()!),
+      () => this.saving.updateMotifAttestation(login, idSelectedMotif || undefined),
+    ];
+    for (const call of calls) if (!this.errors.isDone(await call())) return false;
+    return true;
+  }
+
+  /** The person's own choice while it is offered, else the product that the record names. */
+  private keepChoice({ products }: FamilyOffers): void {
+    const { idProduit } = this.form.controls;
+    const isOffered = (id: ContractProduct['idProduit']) =>
+      products.some((product) => product.idProduit === id);
+    if (isOffered(idProduit.value)) return;
+    const { contractId } = this.user.contract;
+    idProduit.setValue(isOffered(contractId) ? contractId : '');
+  }
+}
+
+function readInfos(stored: string): MonthlyDebitInfos | undefined {
+  const infos = stored ? (JSON.parse(stored) as MonthlyDebitInfos) : undefined;
+  return infos?.show ? infos : undefined;
 }

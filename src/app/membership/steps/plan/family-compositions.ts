@@ -1,0 +1,40 @@
+import type { PlanForm } from '../../record/save-plan';
+import type { FamilyComposition } from '../../record/membership-record';
+
+export type Composition = PlanForm['familyComposition'];
+
+interface CompositionFacts {
+  /** In the back office, and among the reasons that a company accepts. */
+  name: FamilyComposition;
+  hrLabel: string;
+  partner: boolean;
+  children: boolean;
+}
+
+/** Whom an enrolment may cover, in the order of the choice. */
+export const compositions: Record<Composition, CompositionFacts> = {
+  nobody: { name: 'ALONE', hrLabel: 'Assuré(e) seul(e)', partner: false, children: false },
+  partner: {
+    name: 'WITH_PARTNER',
+    hrLabel: 'Assuré(e) + conjoint(e)',
+    partner: true,
+    children: false,
+  },
+  children: {
+    name: 'WITH_CHILDREN',
+    hrLabel: 'Assuré(e) + enfants(s)',
+    partner: false,
+    children: true,
+  },
+  partnerAndChildren: {
+    name: 'WITH_PARTNER_AND_CHILDREN',
+    hrLabel: 'Assuré(e) + conjoint(e) + enfant(s)',
+    partner: true,
+    children: true,
+  },
+};
+
+export function compositionWith(partner: boolean, children: boolean): Composition {
+  if (partner) return children ? 'partnerAndChildren' : 'partner';
+  return children ? 'children' : 'nobody';
+}

@@ -1,0 +1,104 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { markExplained } from '@app/core/http/was-explained';
+import { ErrorService } from '@app/core/popup/error-service';
+import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
+import { isValue } from '@app/core/reference/values';
+import type { AttestationReasonsByComposition } from '@app/drh/session/drh-hierarchy-service';
+import { MembershipSaveService } from '../../record/membership-save-service';
+import type { MembershipUser } from '../../record/membership-user';
+import { type Composition, compositions } from './family-compositions';
+import type { PricedFamily } from './plan-fields';
+
+export interface FamilyOffers {
+  /** Whose prices these are. */
+  family: PricedFamily;
+  products: ContractProduct[];
+}
+
+/**
+ * Tells the back office whom the enrolment covers, and asks what it offers them. It lives with the step,
+ * and remembers what was told since the step opened.
+ */
+@Injectable()
+export class FamilyOffersService {
+  private readonly saving = inject(MembershipSaveService);
+  private readonly contracts = inject(ContractService);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+
+  /** One after the other, so that the last one sent is the one that is kept. */
+  private updates: Promise<ServiceResult> = Promise.resolve({ success: true });
+  private told?: PricedFamily['composition'];
+  private hasUpdated = false;
+  private lastOffers?: FamilyOffers;
+
+  async getOffers(
+    user: MembershipUser,
+    family: PricedFamily,
+    reasons: Partial<AttestationReasonsByComposition>,
+  ): Promise<ServiceResult<FamilyOffers>> {
+    const isFirst = !this.hasUpdated;
+    const update = await this.tell(user.employeeId, family.composition, reasons);
+    if (!update.success) return update;
+    // The first choice names people whose birth dates nobody knows yet: the prices are still the same.
+    if (isFirst && this.lastOffers && isSamePeople(this.lastOffers.family, family)) {
+      return { success: true, data: { ...this.lastOffers, family } };
+    }
+    const result = await this.contracts.getUserContractList(
+      user.employeeId,
+      user.civility.birthdate,
+      family.partner,
+      family.children,
+    );
+    if (!result.success) return result;
+    const products = result.contractList.filter(({ idProduit }) => isValue(idProduit));
+    this.lastOffers = { family, products };
+    return { success: true, data: this.lastOffers };
+  }
+
+  /** A company that lists no reasons for a composition, not even an empty list, does not accept it. */
+  async updateFamilyComposition(
+    login: string,
+    composition: Composition,
+    reasons: Partial<AttestationReasonsByComposition>,
+  ): Promise<ServiceResult> {
+    const { name } = compositions[composition];
+    if (!reasons[name]) return this.refuse();
+    const result = await this.saving.updateFamilyComposition(login, name);
+    if (result.success) {
+      this.told = composition;
+      this.hasUpdated = true;
+    }
+    return result;
+  }
+
+  private tell(
+    login: string,
+    composition: PricedFamily['composition'],
+    reasons: Partial<AttestationReasonsByComposition>,
+  ): Promise<ServiceResult> {
+    // An employee alone is what the record says without a word.
+    this.told ??= composition === 'nobody' ? composition : '';
+    this.updates = this.updates.then(() =>
+      composition && composition !== this.told
+        ? this.updateFamilyComposition(login, composition, reasons)
+        : { success: true },
+    );
+    return this.updates;
+  }
+
+  private refuse(): ServiceResult {
+    const text: string = this.translate.instant(
+      'Erreur lors de la modification des personnes à inscrire',
+    );
+    const data = new Error(text);
+    this.errors.showError('', text);
+    markExplained(data);
+    return { success: false, data };
+  }
+}
+
+const isSamePeople = (one: PricedFamily, other: PricedFamily) =>
+  one.partner === other.partner && one.children.join() === other.children.join();
