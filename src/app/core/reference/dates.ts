@@ -5,6 +5,12 @@ export interface PickedDay {
   day: number;
 }
 
+export const pickedDay = (date: Date): PickedDay => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+
 /** "YYYY-MM-DD" */
 export function isoDay({ year, month, day }: PickedDay): string {
   return [year, month, day].map((part) => String(part).padStart(2, '0')).join('-');

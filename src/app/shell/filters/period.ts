@@ -1,5 +1,4 @@
-import type { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
-import { isoDay } from '@app/core/reference/dates';
+import { type PickedDay, isoDay, pickedDay } from '@app/core/reference/dates';
 import type { DateFieldValue } from '../date-field/date-field';
 
 /** Days as "YYYY-MM-DD", or empty. */
@@ -8,16 +7,10 @@ export interface Period {
   endAt: string;
 }
 
-const toDay = (date: Date): NgbDateStruct => ({
-  year: date.getFullYear(),
-  month: date.getMonth() + 1,
-  day: date.getDate(),
-});
-
 /** The days that a period may name: 27 calendar months, the current one included. */
-export function periodBounds(today: Date): { min: NgbDateStruct; max: NgbDateStruct } {
+export function periodBounds(today: Date): { min: PickedDay; max: PickedDay } {
   const start = new Date(today.getFullYear(), today.getMonth() - 26, 1);
-  return { min: toDay(start), max: toDay(today) };
+  return { min: pickedDay(start), max: pickedDay(today) };
 }
 
 /** The day in a date field, the empty text when it is empty, nothing while it is being typed. */

@@ -1,4 +1,4 @@
-import type { PickedDay } from '@app/core/reference/dates';
+import { type PickedDay, pickedDay } from '@app/core/reference/dates';
 
 /** A stay can be announced from today on, until the day before the same day of the next month. */
 export function entryDays(today = new Date()): { minDate: PickedDay; maxDate: PickedDay } {
@@ -9,9 +9,3 @@ export function entryDays(today = new Date()): { minDate: PickedDay; maxDate: Pi
     maxDate: pickedDay(new Date(year, month + 1, Math.min(day, daysOfNextMonth) - 1)),
   };
 }
-
-const pickedDay = (date: Date): PickedDay => ({
-  year: date.getFullYear(),
-  month: date.getMonth() + 1,
-  day: date.getDate(),
-});

@@ -1,4 +1,4 @@
-import type { PickedDay } from '@app/core/reference/dates';
+import { type PickedDay, pickedDay } from '@app/core/reference/dates';
 
 /** The 31 December at which a contract can still end; from November on that of next year. */
 export function annualExpiry(today: Date): PickedDay {
@@ -22,9 +22,3 @@ export function wishedDates(motif: string, today: Date): { min?: PickedDay; max?
   const isMonthEnd = new Date(year, month, day + 1).getDate() === 1;
   return { min: isMonthEnd ? max : { ...max, day: Math.min(day, max.day) }, max };
 }
-
-const pickedDay = (date: Date): PickedDay => ({
-  year: date.getFullYear(),
-  month: date.getMonth() + 1,
-  day: date.getDate(),
-});
