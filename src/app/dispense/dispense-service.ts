@@ -2,7 +2,7 @@ import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
@@ -10,14 +10,31 @@ import { markExplained, wasExplained } from '@app/core/http/was-explained';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UserService } from '@app/core/session/user-service';
 import { libellesDispense } from '@app/core/store/slices';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import type { MembershipUser } from '@app/membership/record/membership-user';
 import { WorkingCopy } from '@app/membership/record/working-copy';
+import { type DispenseForm, writeDeclaration } from './dispense-declaration';
 import { type DispenseMotif, type MotifAnswer, readMotives } from './dispense-motif';
 
 /** Whether employees of a company's level may ask for an exemption, and why. */
 export interface DispenseAvailability {
   hasDispense: boolean;
   motifList: DispenseMotif[];
+}
+
+/** What a motive means, in a sentence. */
+export interface DispenseMotifDefinition {
+  code: string;
+  type: string;
+  definition: string;
+}
+
+/** A row of `assets/api_json/dispenseCompany.json`. */
+export interface InsuranceCompany {
+  name: string;
+  /** A broker or an administrator of plans. */
+  isCourtier: boolean;
 }
 
 interface LibellesAnswer {
@@ -27,6 +44,11 @@ interface LibellesAnswer {
 
 /** Company and level as the gateway writes them. */
 const padded = (id: string | number) => String(id).padStart(10, '0');
+
+const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
+
+/** Storage key. */
+const declaredType = 'dispenseType';
 
 /** The exemption from a company's plan. */
 @Injectable({ providedIn: 'root' })
@@ -38,19 +60,18 @@ export class DispenseService {
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly store = inject(Store);
+  private readonly storage = inject(LocalStorageService);
 
   /** For HR managers the company's settings decide, and the store keeps the answer. */
   async getDispense(
     hierarchie: string | number,
     niveau: string | number,
   ): Promise<ServiceResult<DispenseAvailability>> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<LibellesAnswer | null>(
-          '/zeph/libelles-dispense',
-          { hierarchie: padded(hierarchie), niveau: padded(niveau) },
-          apiOptions(),
-        ),
+    const result = await send(
+      this.http.post<LibellesAnswer | null>(
+        '/zeph/libelles-dispense',
+        { hierarchie: padded(hierarchie), niveau: padded(niveau) },
+        apiOptions(),
       ),
     );
     if (!result.success) {
@@ -77,15 +98,52 @@ export class DispenseService {
       misc: { ...record.misc, isDispense: true, state: 1 },
       demande: { ...record.demande, etat: 'A00' },
     };
-    return toServiceResult(
-      firstValueFrom(
-        this.http.post(
-          `/backoffice/api/membership/${pathSegment(login)}/setDispense`,
-          body,
-          apiOptions({ contentType: JSON_UTF8 }),
-        ),
-      ),
+    return this.post(login, 'setDispense', body);
+  }
+
+  /** An answer without a body is a failure: no motive could be explained. */
+  async getMotifDescriptionList(): Promise<ServiceResult<DispenseMotifDefinition[]>> {
+    const address = '/backoffice/api/dispenseMotifDescription';
+    const result = await send(
+      this.http.get<DispenseMotifDefinition[] | null>(address, apiOptions()),
     );
+    if (!result.success || result.data) return result as ServiceResult<DispenseMotifDefinition[]>;
+    return { success: false, data: null };
+  }
+
+  /** The page after the signature goes by the type that was declared last. */
+  saveDispenseInfos(
+    login: string,
+    form: DispenseForm,
+    motif: DispenseMotif,
+    { socialSecurity }: Pick<MembershipUser, 'socialSecurity'>,
+  ): Promise<ServiceResult> {
+    this.storage.saveData(declaredType, motif.type);
+    return this.post(login, 'dispense', writeDeclaration(form, motif, socialSecurity.number));
+  }
+
+  getDeclaredType(): string {
+    return this.storage.getData(declaredType);
+  }
+
+  /** The certificate that the employer has to fill in, a PDF as Base64 text. */
+  getAttestationPdf(): Promise<ServiceResult<string>> {
+    const login = pathSegment(this.userService.documentLogin());
+    return send(
+      this.http.get(`/backoffice/api/documents/userId/${login}/attestation`, {
+        ...apiOptions(),
+        responseType: 'text',
+      }),
+    );
+  }
+
+  getCompanyInsuranceList(): Promise<ServiceResult<InsuranceCompany[]>> {
+    return send(this.http.get<InsuranceCompany[]>('/assets/api_json/dispenseCompany.json'));
+  }
+
+  private post(login: string, path: string, body: object): Promise<ServiceResult> {
+    const address = `/backoffice/api/membership/${pathSegment(login)}/${path}`;
+    return send(this.http.post(address, body, apiOptions({ contentType: JSON_UTF8 })));
   }
 
   private explainRefusal(failure: HttpErrorResponse): void {

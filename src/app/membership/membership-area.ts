@@ -11,13 +11,13 @@ import { stepOf } from './session/membership-steps';
 /** These ask for nothing that would have to be explained. */
 const pagesWithoutMention = /\/(closed-hierarchy|yousign)$/;
 
-/** The frame of the enrolment and the exemption. The trail of steps shows around the steps alone. */
+/** The frame of the enrolment. The trail of steps shows around the steps alone. */
 @Component({
   selector: 'quorvane-membership-area',
   imports: [BreadcrumbFooter, BreadcrumbMembership, FooterMembership, Frame, HeaderMembership],
   template: `
     <quorvane-frame>
-      <quorvane-header-membership header [isDispenseHeader]="isDispense()" />
+      <quorvane-header-membership header />
       @if (step(); as step) {
         <quorvane-breadcrumb-membership header [step]="step" />
       }
@@ -34,7 +34,6 @@ const pagesWithoutMention = /\/(closed-hierarchy|yousign)$/;
 export class MembershipArea {
   private readonly address = currentAddress();
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
-  protected readonly isDispense = computed(() => this.address().startsWith('/dispense'));
   protected readonly step = computed(() => stepOf(pathOf(this.address())));
   protected readonly showMention = computed(
     () => !pagesWithoutMention.test(pathOf(this.address())),

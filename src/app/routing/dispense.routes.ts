@@ -1,16 +1,39 @@
 import type { Routes } from '@angular/router';
-import { MembershipArea } from '@app/membership/membership-area';
+import { DispenseArea } from '@app/dispense/frame/dispense-area';
 import { signatureRoutes } from './membership-ends';
 import { notAvailable } from './not-available-route';
 import { UserResolver } from './user-resolver';
 
+/** The steps open with the enrolment as the back office has it now. */
 const resolve = { user: UserResolver };
 
 export default [
-  { path: '', component: MembershipArea, children: signatureRoutes },
-  // They bring a frame of their own; their screens belong into the one above.
-  notAvailable('mes-informations', { resolve }),
-  notAvailable('validation', { resolve }),
-  notAvailable('attestation'),
-  notAvailable('confirmation/:isSuccess'),
+  {
+    path: '',
+    component: DispenseArea,
+    children: [
+      notAvailable('mes-informations', { resolve }),
+      {
+        path: 'validation',
+        loadComponent: () =>
+          import('@app/dispense/validation/dispense-step-validation').then(
+            (m) => m.DispenseStepValidation,
+          ),
+        resolve,
+      },
+      {
+        path: 'attestation',
+        loadComponent: () =>
+          import('@app/dispense/attestation/attestation-pdf').then((m) => m.AttestationPdf),
+      },
+      {
+        path: 'confirmation/:isSuccess',
+        loadComponent: () =>
+          import('@app/dispense/confirmation/dispense-step-confirmation').then(
+            (m) => m.DispenseStepConfirmation,
+          ),
+      },
+      ...signatureRoutes,
+    ],
+  },
 ] satisfies Routes;

@@ -1,4 +1,5 @@
 import type { OrganizationCode } from '@app/core/reference/organization-code';
+import type { DispenseMotif } from '@app/dispense/dispense-motif';
 
 export type YesOrNo = 'O' | 'N';
 
@@ -67,7 +68,7 @@ export interface MembershipMisc {
   state?: number;
   /** Asked for the exemption instead of enrolling. */
   isDispense?: boolean;
-  dispense?: { motif?: unknown };
+  dispense?: { motif?: DispenseMotif };
   /** The price is in cents. */
   product?: { price: number; frequence: string };
   /** "1", "0" or empty. */

@@ -1,4 +1,5 @@
 import type { PostalAddress } from '@app/core/member/member-user';
+import type { DispenseMotif } from '@app/dispense/dispense-motif';
 import type {
   Attachment,
   AttestationReason,
@@ -85,7 +86,7 @@ export interface MembershipUser extends EnrolmentPerson {
   step?: number;
   /** Asked for the exemption instead of enrolling. */
   isDispense: boolean;
-  dispense?: { motif: unknown };
+  dispense?: { motif: DispenseMotif };
   motifAttestation?: AttestationReason | null;
   typeAttestationFamiliale?: { compositionFamiliale?: FamilyComposition };
   /** HTML */

@@ -1,5 +1,6 @@
 import type { PostalAddress } from '@app/core/member/member-user';
 import { getZephDate } from '@app/core/reference/dates';
+import type { DispenseMotif } from '@app/dispense/dispense-motif';
 import type { MembershipBeneficiaryEntry, MembershipRecord } from './membership-record';
 import { writeAddress, writeFund, writePhone } from './person-fields';
 
@@ -35,9 +36,10 @@ export interface IdentityForm {
   vip?: { address: PostalAddress };
   contact: ContactForm;
   cam?: { number: string; teletransmission: boolean };
+  /** Absent where nobody is asked; null while nobody has answered. */
   alsacemoselle?: string | null;
-  /** The chosen motive as JSON text, on the exemption's information step. */
-  dispense?: { motif: string };
+  /** The chosen motive, on the exemption's information step. */
+  dispense?: { motif: DispenseMotif | null };
 }
 
 /** What the identity step sends. */
@@ -54,7 +56,7 @@ export function saveIdentity(record: MembershipRecord, form: IdentityForm, accou
         ...record.misc?.beneficiaryPhoneCodeList,
         A: { mobile, phone },
       },
-      ...(motif && { dispense: { ...record.misc?.dispense, motif: JSON.parse(motif) as unknown } }),
+      ...(motif && { dispense: { ...record.misc?.dispense, motif } }),
     },
     beneficiaire: writeInsured(record, form, account),
     situation,
@@ -70,6 +72,8 @@ function writeInsured(
   const entry = beneficiaires.find(({ type }) => type === 'A') ?? { type: 'A' };
   const { civility, contact, cam } = form;
   const email = contact.email || entry.email;
+  const recorded = form.alsacemoselle === undefined && entry.codeCategorieSociale;
+  const scheme = recorded || socialCategory(form.alsacemoselle);
   return {
     ...entry,
     civilite: civility.type || entry.civilite,
@@ -79,7 +83,7 @@ function writeInsured(
     dateNaissance: getZephDate(civility.birthdate || null) || entry.dateNaissance,
     adresse: writeAddress(form.address, entry.adresse),
     ...writeVip(entry, contact.profesionnalEmail, form.vip?.address),
-    ...(!isBenefits && { codeCategorieSociale: socialCategory(form.alsacemoselle) }),
+    ...(!isBenefits && { codeCategorieSociale: scheme }),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
     telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
     telephone: writePhone(contact.phoneCountry, contact.phone),

@@ -118,14 +118,18 @@ describe('the identity step', () => {
     expect(salarie.validationInstantanee).toBe('N');
   });
 
-  it('keeps the motive of an exemption', () => {
-    const motif = { codeMotif: 'CMC' };
-    const { misc } = saveIdentity(
-      record,
-      { ...form, dispense: { motif: JSON.stringify(motif) } },
+  it.each([
+    ['AM', 'AM'],
+    [undefined, 'AS'],
+  ])('of an exemption keeps the motive, and the scheme %s', (codeCategorieSociale, expected) => {
+    const motif = { codeMotif: 'CMC', libelle: 'Couvert' };
+    const { misc, beneficiaire } = saveIdentity(
+      { ...record, beneficiaires: [{ type: 'A', codeCategorieSociale }] },
+      { ...form, alsacemoselle: undefined, dispense: { motif } },
       member,
     );
     expect(misc.dispense).toEqual({ motif });
+    expect(beneficiaire.codeCategorieSociale).toBe(expected);
   });
 });
 

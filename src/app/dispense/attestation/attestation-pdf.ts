@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { ListState } from '@app/shell/list-state/list-state';
+import { Page } from '@app/shell/page/page';
+import { DispenseService } from '../dispense-service';
+
+/** `/dispense/attestation` has nothing to show but the certificate that the employer fills in. */
+@Component({
+  selector: 'quorvane-attestation-pdf',
+  imports: [ListState, Page],
+  template: `
+    <quorvane-page>
+      <quorvane-list-state [load]="file" failed="employeeArea.pdf.notOpened" />
+    </quorvane-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AttestationPdf {
+  private readonly dispense = inject(DispenseService);
+  private readonly pdf = inject(PDFService);
+  private readonly translate = inject(TranslateService);
+  protected readonly file = screenLoad(
+    () => 'certificate',
+    () => this.dispense.getAttestationPdf(),
+  );
+
+  constructor() {
+    effect(() => {
+      const data = this.file.answer();
+      if (data === undefined) return;
+      this.pdf.openPDFForWeb(data, this.translate.instant('dispense.pdf.filename.attestation'));
+    });
+  }
+}

@@ -1,0 +1,49 @@
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import type { DispenseMotif } from '../dispense-motif';
+
+const field = (...validators: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators });
+
+/** What a motive asks for. */
+export function questionsOf(motif: Partial<DispenseMotif> = {}) {
+  const isDeclaration = motif.type === 'D911';
+  return {
+    company: isDeclaration && !!motif.hasCompany,
+    contract: isDeclaration && !!motif.hasContract,
+    employee: isDeclaration && !!motif.hasOldCompany,
+    coverageEnd: !!motif.hasCoverageEnd,
+    /** A file, which may be the employer's certificate. */
+    proof: !isDeclaration && (!!motif.hasAttestation || !!motif.attachmentLabelList?.length),
+  };
+}
+
+export type Questions = ReturnType<typeof questionsOf>;
+
+/** The fields of the declaration; `quorvane-address` brings the rules of its own. */
+export function dispenseFields(asked: Questions) {
+  const form = new FormGroup({
+    company: field(Validators.required),
+    contractReference: field(),
+    coverageEnd: new FormControl<DateFieldValue>(null, Validators.required),
+    employee: new FormGroup({
+      name: field(Validators.required),
+      address: new FormGroup({
+        country: field(),
+        city: field(),
+        zipcode: field(),
+        number: field(),
+        street: field(),
+        label: field(),
+        street2: field(),
+      }),
+    }),
+  });
+  // Rules hold for what is on the screen alone.
+  for (const name of ['company', 'coverageEnd', 'employee'] as const) {
+    if (!asked[name]) form.controls[name].disable();
+  }
+  return form;
+}
+
+export type DispenseFields = ReturnType<typeof dispenseFields>;

@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Router, RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { selectEnrolment } from '@app/membership/record/select-enrolment';
+import { SignatureChannelService } from '@app/membership/signature-channel/signature-channel-service';
+import { SendForm } from '@app/shell/forms/send-form';
+import { Page } from '@app/shell/page/page';
+import { DispenseService } from '../dispense-service';
+import { coverageWindow } from './coverage-window';
+import { D911 } from './d911';
+import { dispenseFields, questionsOf } from './dispense-fields';
+import { R242 } from './r242';
+
+/** Third step: what the motive asks for. Then the declaration is sent, and signed. */
+@Component({
+  selector: 'quorvane-dispense-step-validation',
+  imports: [D911, Page, R242, ReactiveFormsModule, RouterLink, SendForm, TranslatePipe],
+  templateUrl: './dispense-step-validation.html',
+  styleUrl: '../dispense-step.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DispenseStepValidation {
+  private readonly dispense = inject(DispenseService);
+  private readonly channels = inject(SignatureChannelService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly router = inject(Router);
+
+  /** As the step was opened: the route waits for it. */
+  private readonly user = inject(Store).selectSignal(selectEnrolment)()!.user;
+  protected readonly motif = this.user.dispense?.motif;
+  protected readonly asked = questionsOf(this.motif);
+  protected readonly form = dispenseFields(this.asked);
+  protected readonly window = coverageWindow(this.user.dateEntreeRegime);
+  protected readonly hasProof = signal(false);
+  private readonly isHandingOver = signal(false);
+  protected readonly canSend = computed(
+    () => !!this.motif && (!this.asked.proof || this.hasProof()) && !this.isHandingOver(),
+  );
+
+  constructor() {
+    const asksNothing = !Object.values(this.asked).some(Boolean);
+    if (this.motif && asksNothing) void this.signTypeChoice();
+  }
+
+  /** The form is right. It is only sent once the person has said how to sign. */
+  protected readonly save = () => Promise.resolve(true);
+
+  protected async signTypeChoice(): Promise<void> {
+    this.isHandingOver.set(true);
+    if (await this.channels.choose(this.user.employeeId, 'dispense')) await this.saveDispense();
+    this.isHandingOver.set(false);
+  }
+
+  private async saveDispense(): Promise<void> {
+    const result = await this.loader.withLoader(() =>
+      this.dispense.saveDispenseInfos(
+        this.user.employeeId,
+        this.form.getRawValue(),
+        this.motif!,
+        this.user,
+      ),
+    );
+    if (this.errors.isDone(result)) await this.router.navigateByUrl('/dispense/yousign');
+  }
+}
