@@ -83,6 +83,8 @@ function enrolment(invitation: Invitation): MembershipRecord {
   const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
 
   const beneficiaires = entriesOf(people);
+  // The third step has asked whether they are boys.
+  if (state >= 3) beneficiaires.forEach((someone) => (someone.civilite ??= 'M'));
   Object.assign(beneficiaires[0], {
     email: `${insured.firstname}.${insured.lastname}@exemple.fr`.toLowerCase(),
     telephonePortable: '+33612345678',

@@ -27,6 +27,7 @@ export function invited(
 }
 
 const karim = person('KARIM HADDAD', 'M', '1983-10-05', '69123', '311');
+const olivier = person('OLIVIER PETIT', 'M', '1978-03-14', '13055', '142');
 /** Of age on the last day of this year. */
 const nearlyOfAge = `${new Date().getFullYear() - 18}-12-31`;
 
@@ -74,5 +75,16 @@ export const invitedEmployees = [
     1,
     'an enrolment with twins and a child of 17, which HR approves',
     { approvedByHr: true },
+  ),
+  invited(
+    '004500010',
+    [
+      olivier,
+      person('SOPHIE PETIT', 'F', '1980-06-21', '06088', '203', 'C'),
+      child('LUCAS', '2009-01-30', olivier),
+      child('THEO', '2013-11-12', olivier),
+    ],
+    4,
+    'an enrolment of a family ready to be validated, with documents to hand in',
   ),
 ];

@@ -1,37 +1,144 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { SendForm } from '@app/shell/forms/send-form';
+import { bringIntoView } from '@app/shell/page/bring-into-view';
 import { Page } from '@app/shell/page/page';
+import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
+import { AttachmentView } from '../../documents/attachment-view';
+import { DocumentRequirements } from '../../documents/document-requirements';
+import type { MembershipUserPayload } from '../../record/membership-user';
+import { MembershipSaveService } from '../../record/membership-save-service';
 import { SignatureChannelService } from '../../signature-channel/signature-channel-service';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { EmployeeInvitation } from './employee-invitation';
+import { InvitationSent } from './invitation-sent';
+import { isSameEnrolment } from './is-same-enrolment';
+import { EnrolmentSummary } from './summary/enrolment-summary';
 
-/** Last step: everything to check, before it is signed. */
+/**
+ * Last step: everything to check, then the documents and the signature. An HR manager only checks, and
+ * invites the employee to do the rest.
+ */
 @Component({
   selector: 'quorvane-step-validation',
-  imports: [Page, TranslatePipe],
-  template: `
-    <quorvane-page [heading]="step.isHr ? '' : 'membership.stepValidation.subtitle'">
-      @if (!step.isHr) {
-        <div class="btn-row">
-          <button type="button" class="btn btn-primary" (click)="sign()">
-            {{ 'membership.stepBank.submit' | translate }}
-          </button>
-        </div>
-      }
-    </quorvane-page>
-  `,
+  imports: [
+    AttachementListBoxView,
+    AttachmentView,
+    EnrolmentSummary,
+    InvitationSent,
+    Page,
+    ReactiveFormsModule,
+    SendForm,
+    TranslatePipe,
+  ],
+  templateUrl: './step-validation.html',
+  styleUrl: './step-validation.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepValidation {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
 
-  protected readonly step = enrolmentStep(this.adherentLogin);
+  private readonly saving = inject(MembershipSaveService);
+  private readonly invitation = inject(EmployeeInvitation);
   private readonly channels = inject(SignatureChannelService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
-  protected async sign(): Promise<void> {
-    const isReady = await this.channels.choose(this.step.login(), 'membership');
-    if (isReady) await this.router.navigateByUrl('/espace-adhesion/yousign');
+  protected readonly step = enrolmentStep(this.adherentLogin);
+  /** The route waits for it. It changes with what it says, not with each load. */
+  protected readonly enrolment = computed(() => this.step.enrolment()!, { equal: isSameEnrolment });
+  protected readonly documents = new DocumentRequirements(this.step);
+
+  /** What the person has checked: the signature is for this, and for nothing that came later. */
+  private readonly checked = signal<MembershipUserPayload | undefined>(undefined);
+  protected readonly isChecked = computed(() => this.checked() === this.enrolment());
+  private readonly isHandingIn = signal(false);
+  protected readonly showAttachmentView = computed(() => this.isHandingIn() && this.isChecked());
+  protected readonly validateContinueEmail = signal(false);
+  protected readonly nothingMore = new FormGroup({});
+  private isSigning = false;
+
+  protected check(): void {
+    this.checked.set(this.enrolment());
+    if (!this.step.isHr) this.nextScreen();
+  }
+
+  protected previousScreen(): void {
+    this.isHandingIn.set(false);
+    this.showTop();
+  }
+
+  protected async validateStep(): Promise<void> {
+    if (this.isSigning) return;
+    this.isSigning = true;
+    try {
+      if (!(await this.saveMotifDispense())) return;
+      if (!(await this.channels.choose(this.step.login(), 'membership'))) return;
+      if (this.isChecked()) await this.router.navigateByUrl('/espace-adhesion/yousign');
+      else this.askToCheckAgain();
+    } finally {
+      this.isSigning = false;
+    }
+  }
+
+  protected readonly validateAdherent = async (): Promise<boolean> =>
+    this.errors.isDone(await this.invitation.send(this.step.login()));
+
+  protected showInvitation(): void {
+    this.validateContinueEmail.set(true);
+    this.showTop();
+  }
+
+  private nextScreen(): void {
+    this.isHandingIn.set(true);
+    this.documents.refreshAttachmentList();
+    this.showTop();
+  }
+
+  private async saveMotifDispense(): Promise<boolean> {
+    const motif = this.documents.motifDispenseId();
+    if (!this.documents.mustSelectDispenseMotif() || !motif) return true;
+    const save = () => this.saving.updateMotifDispense(this.step.login(), motif);
+    return this.errors.isDone(await this.loader.withLoader(save));
+  }
+
+  /** Somebody has changed the enrolment meanwhile, perhaps in another window. */
+  private askToCheckAgain(): void {
+    this.ui.showAlert(
+      this.translate.instant('membership.stepValidation.changed.title'),
+      this.translate.instant('membership.stepValidation.changed.message'),
+      () => this.showTop(),
+    );
+  }
+
+  private showTop(): void {
+    const read = () => {
+      const content = this.content().nativeElement;
+      content.focus({ preventScroll: true });
+      bringIntoView(content);
+    };
+    afterNextRender({ read }, { injector: this.injector });
   }
 }

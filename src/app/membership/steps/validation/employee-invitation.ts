@@ -1,0 +1,33 @@
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { MembershipUserService } from '../../session/membership-user-service';
+import { SignatureService } from '../../signature/signature-service';
+
+/** Asks an employee whom an HR manager has enrolled to hand in the documents and to sign. */
+@Injectable({ providedIn: 'root' })
+export class EmployeeInvitation {
+  private readonly users = inject(MembershipUserService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly signature = inject(SignatureService);
+
+  async send(login: string): Promise<ServiceResult> {
+    const loaded = await toServiceResult(firstValueFrom(this.users.getUser(login, false)));
+    if (!loaded.success) return loaded;
+    const enrolment = loaded.data;
+    if (!enrolment.success) return enrolment;
+    const { civility, socialSecurity, contact } = enrolment.user;
+    const company = this.hierarchies.getCurrentHierarchy();
+    return this.signature.sendEmailSalarie({
+      lastname: civility.lastname,
+      firstname: civility.firstname,
+      civility: civility.type,
+      socialsecurityNumber: socialSecurity.number,
+      email: contact.email,
+      hierarchyCurrent: { id: company?.id ?? '', nom: company?.nom ?? '' },
+      login9: login,
+      niveau: enrolment.niveau,
+    });
+  }
+}

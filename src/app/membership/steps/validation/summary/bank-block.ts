@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CountryTable } from '@app/core/address/country-table';
+import { BankReadOnly } from '@app/shell/bank/bank-read-only';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import type {
+  MembershipBeneficiary,
+  MembershipUser,
+  PersonBank,
+} from '../../../record/membership-user';
+import { relation } from './beneficiary-sections';
+import { EditStep } from './edit-step';
+import { gender } from './summary-lines';
+
+/** The accounts: the insured's, and those that others have for themselves. */
+@Component({
+  selector: 'quorvane-bank-block',
+  imports: [BankReadOnly, EditStep, FoldingBlock, TranslatePipe],
+  templateUrl: './bank-block.html',
+  styleUrl: './bank-block.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BankBlock {
+  readonly user = input.required<MembershipUser>();
+  readonly beneficiaryList = input.required<MembershipBeneficiary[]>();
+  readonly employeeId = input.required<string>();
+
+  protected readonly relation = relation;
+  protected readonly gender = gender;
+  protected readonly holders = computed(() =>
+    this.beneficiaryList().filter(({ bank }) => bank.bankNumber),
+  );
+  protected readonly shownAccount = shownAccount;
+}
+
+/** Some records name the bank's country by the letters of its IBANs. */
+export function shownAccount(bank: PersonBank): PersonBank {
+  const { country } = bank;
+  if (CountryTable.some(({ code }) => code === country)) return bank;
+  const row = CountryTable.find(({ codeIban }) => codeIban === country);
+  return { ...bank, country: row?.code ?? country };
+}

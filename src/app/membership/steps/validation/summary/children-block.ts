@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import type { MembershipChild } from '../../../record/membership-user';
+import { type Parents, childSections, relation } from './beneficiary-sections';
+import type { SummarySettings } from './summary-section';
+import { SummarySections } from './summary-sections';
+
+@Component({
+  selector: 'quorvane-children-block',
+  imports: [FoldingBlock, SummarySections],
+  template: `
+    <quorvane-folding-block
+      [heading]="relation(beneficiary())"
+      [person]="beneficiary().civility.firstname"
+      [open]="true"
+    >
+      <quorvane-summary-sections [sections]="sections()" />
+    </quorvane-folding-block>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChildrenBlock {
+  readonly beneficiary = input.required<MembershipChild>();
+  readonly parents = input.required<Parents>();
+  readonly settings = input.required<SummarySettings>();
+
+  protected readonly relation = relation;
+  protected readonly sections = computed(() =>
+    childSections(this.beneficiary(), this.parents(), this.settings()),
+  );
+}

@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import type { MembershipPartner, MembershipUser } from '../../../record/membership-user';
+import { partnerSections, relation } from './beneficiary-sections';
+import type { SummarySettings } from './summary-section';
+import { SummarySections } from './summary-sections';
+
+@Component({
+  selector: 'quorvane-partner-block',
+  imports: [FoldingBlock, SummarySections],
+  template: `
+    <quorvane-folding-block
+      [heading]="relation(beneficiary())"
+      [person]="beneficiary().civility.firstname"
+      [open]="true"
+    >
+      <quorvane-summary-sections [sections]="sections()" />
+    </quorvane-folding-block>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PartnerBlock {
+  readonly beneficiary = input.required<MembershipPartner>();
+  readonly user = input.required<MembershipUser>();
+  readonly settings = input.required<SummarySettings>();
+
+  protected readonly relation = relation;
+  protected readonly sections = computed(() =>
+    partnerSections(this.beneficiary(), this.user(), this.settings()),
+  );
+}
