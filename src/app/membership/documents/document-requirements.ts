@@ -1,11 +1,10 @@
-import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { DestroyRef, type Signal, computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
 import type { MembershipUserPayload } from '../record/membership-user';
-import type { EnrolmentStep } from '../step/enrolment-step';
 import { familyAtLaw } from './family-at-law';
 import {
   type MembershipDocumentFile,
@@ -30,7 +29,7 @@ const coverageProof = 'JADH';
  * The documents that the enrolment waits for: which are needed, which are there, and whether it can be
  * finished. For a field of the step's component, in whose life it lives:
  *
- *     protected readonly documents = new DocumentRequirements(this.step);
+ *     protected readonly documents = new DocumentRequirements(this.step.login, this.enrolment);
  */
 export class DocumentRequirements {
   private readonly service = inject(MembershipUserDocumentService);
@@ -39,11 +38,12 @@ export class DocumentRequirements {
   private readonly language = inject(TranslateService).currentLang;
   private readonly brandCode = inject(PlatformService).brandCode();
 
-  /** As the step was opened: the route waits for it. */
-  private readonly enrolment: MembershipUserPayload;
-
   /** The documents that the family has to provide. */
-  readonly required = screenLoad(this.language, () => this.getDocumentList(), { spinner: false });
+  readonly required = screenLoad(
+    () => ({ enrolment: this.enrolment(), language: this.language() }),
+    ({ enrolment }) => this.getDocumentList(enrolment),
+    { spinner: false },
+  );
   private readonly datatable = screenLoad(
     () => this.reasonsQuestion(),
     ({ idHierarchy, motif, composition }) =>
@@ -103,8 +103,10 @@ export class DocumentRequirements {
   });
   readonly isComplete = computed(() => !!this.required.answer() && !this.missing());
 
-  constructor(private readonly step: EnrolmentStep) {
-    this.enrolment = step.enrolment()!;
+  constructor(
+    private readonly login: Signal<string>,
+    private readonly enrolment: Signal<MembershipUserPayload>,
+  ) {
     inject(DestroyRef).onDestroy(() =>
       this.uploads().forEach(({ thumb }) => URL.revokeObjectURL(thumb)),
     );
@@ -134,13 +136,13 @@ export class DocumentRequirements {
     await this.refreshDocumentList();
   }
 
-  private async getDocumentList() {
-    const login = this.step.login();
+  private async getDocumentList(enrolment: MembershipUserPayload) {
+    const login = this.login();
     const certificates = await this.service.getChildrenCertificatesCount(login);
     const result = await this.service.getList(
       login,
-      familyAtLaw(this.enrolment),
-      this.enrolment.user.contract.idHierarchy,
+      familyAtLaw(enrolment),
+      enrolment.user.contract.idHierarchy,
       certificates.success ? certificates.data : '',
     );
     if (result.success && result.data.documentList.length) void this.refreshDocumentList();
@@ -148,7 +150,7 @@ export class DocumentRequirements {
   }
 
   private reasonsQuestion() {
-    const { contract, motifAttestation, typeAttestationFamiliale } = this.enrolment.user;
+    const { contract, motifAttestation, typeAttestationFamiliale } = this.enrolment().user;
     const motif = motifAttestation?.id;
     const composition = typeAttestationFamiliale?.compositionFamiliale;
     return this.isProofListed() && motif && composition
@@ -157,7 +159,7 @@ export class DocumentRequirements {
   }
 
   private needsCoverageProof(): boolean {
-    return !!this.enrolment.user.motifAttestation?.withCoverageSupportingDoc;
+    return !!this.enrolment().user.motifAttestation?.withCoverageSupportingDoc;
   }
 
   private isProofListed(): boolean {

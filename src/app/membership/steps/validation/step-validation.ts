@@ -69,7 +69,7 @@ export class StepValidation {
   protected readonly step = enrolmentStep(this.adherentLogin);
   /** The route waits for it. It changes with what it says, not with each load. */
   protected readonly enrolment = computed(() => this.step.enrolment()!, { equal: isSameEnrolment });
-  protected readonly documents = new DocumentRequirements(this.step);
+  protected readonly documents = new DocumentRequirements(this.step.login, this.enrolment);
 
   /** What the person has checked: the signature is for this, and for nothing that came later. */
   private readonly checked = signal<MembershipUserPayload | undefined>(undefined);
