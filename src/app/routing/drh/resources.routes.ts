@@ -3,7 +3,11 @@ import { notAvailable } from '../not-available-route';
 
 /** The company's cover at a glance, and what HR managers read and look up. */
 export const resourcesRoutes: Routes = [
-  notAvailable('tableau-de-bord', { title: 'Dashboard' }),
+  {
+    path: 'tableau-de-bord',
+    title: 'Dashboard',
+    loadComponent: () => import('@app/drh/dashboard/rh-dashboard').then((m) => m.RhDashboard),
+  },
   notAvailable('presentation', { title: 'Présentation' }),
   notAvailable('services', { title: 'Services +' }),
   notAvailable('services/:id', { title: 'Services +' }),

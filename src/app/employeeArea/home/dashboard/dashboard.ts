@@ -9,6 +9,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { selectReimbursements, selectUserRight } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
 import { Page } from '@app/shell/page/page';
+import { Welcome } from '@app/shell/welcome/welcome';
 import { BookletCheck } from '../../documents/booklet-check';
 import { PhoneDashboard } from '../phone/phone-dashboard';
 import { ArrivalNotices } from './arrival-notices';
@@ -38,6 +39,7 @@ import { SlideActu } from './slide-actu';
     Services,
     SlideActu,
     TranslatePipe,
+    Welcome,
   ],
   templateUrl: './dashboard.html',
   styleUrl: './dashboard.scss',

@@ -1,0 +1,58 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { convertDate, convertInDateObject, getZephDate } from '@app/core/reference/dates';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { type DrhHierarchy, type HierarchyPathEntry, firmIdOf } from '../../session/drh-hierarchy';
+
+const date = () => new FormControl<DateFieldValue>('');
+
+/** Two of its dates are one, shown twice. */
+export function presenceForm(company: DrhHierarchy | undefined) {
+  const text = (value: string, longest: number) =>
+    new FormControl(value, {
+      nonNullable: true,
+      validators: [Validators.required, Validators.maxLength(longest)],
+    });
+  const form = new FormGroup({
+    entite: text(company?.nom ?? '', 26),
+    label: text('', 20),
+    /** At once, or later. */
+    treatmentType: new FormControl(true, { nonNullable: true }),
+    /** Once, or again and again. */
+    treatmentPeriod: new FormControl(false, { nonNullable: true }),
+    periodType: new FormControl('', { nonNullable: true }),
+    startAt: date(),
+    triggerAt: date(),
+    statusStartAt: date(),
+    statusEndAt: date(),
+  });
+  const { startAt, triggerAt } = form.controls;
+  startAt.valueChanges.subscribe((day) => triggerAt.setValue(day, { emitEvent: false }));
+  triggerAt.valueChanges.subscribe((day) => startAt.setValue(day, { emitEvent: false }));
+  return form;
+}
+
+export type PresenceForm = ReturnType<typeof presenceForm>;
+
+/** The request for a list of the employees and their cover, as the back office takes it. */
+export function presenceRequest(
+  form: PresenceForm,
+  company: DrhHierarchy,
+  mail: string,
+  level: HierarchyPathEntry | undefined,
+) {
+  const answers = form.getRawValue();
+  const day = (value: DateFieldValue) =>
+    convertDate(convertInDateObject(getZephDate(value)), 'DD-MM-YYYY', '-');
+  return {
+    idHwe: company.id,
+    oneShot: String(answers.treatmentType),
+    libelle: answers.label,
+    datePresence: getZephDate(answers.startAt),
+    noeudId: answers.entite,
+    mail,
+    idFirme: firmIdOf(level),
+    ...(answers.treatmentType
+      ? { dateDebut: day(answers.statusStartAt), dateFin: day(answers.statusEndAt) }
+      : { periodicity: answers.periodType }),
+  };
+}

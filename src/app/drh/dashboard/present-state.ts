@@ -1,0 +1,85 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { DialogService } from '@app/shell/dialog/dialog-service';
+import { ListState } from '@app/shell/list-state/list-state';
+import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
+import type { HierarchyPathEntry } from '../session/drh-hierarchy';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhDashboardService } from './drh-dashboard-service';
+import { ExportModal } from './export/export-modal';
+import { presenceForm } from './export/presence-request';
+
+/** How many people the company's health cover has today, and the export that names them. */
+@Component({
+  selector: 'quorvane-present-state',
+  imports: [HierarchyFilter, ListState, TranslatePipe],
+  templateUrl: './present-state.html',
+  styleUrls: ['./figures-block.scss', './present-state.scss'],
+  host: { '[hidden]': 'prevoyance() || loadPrevoyance()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PresentState {
+  readonly firmeTreePresenceLast = input<HierarchyPathEntry>();
+  readonly enDate = input('');
+  /** The company has disability and death cover alone; the answer is still awaited. */
+  readonly prevoyance = input(false);
+  readonly loadPrevoyance = input(false);
+  /** Employees ask for their exemption online. */
+  readonly isDispense = input(false);
+
+  private readonly dashboard = inject(DrhDashboardService);
+  private readonly dialogs = inject(DialogService);
+  private readonly translate = inject(TranslateService);
+  private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
+
+  protected readonly level = linkedSignal(this.firmeTreePresenceLast);
+  protected readonly load = screenLoad(
+    () => this.level() ?? null,
+    (level) => this.dashboard.presenceDashboard(this.company?.id ?? '', level ?? undefined),
+    { spinner: false },
+  );
+  protected readonly tiles = computed(() => {
+    const counters = this.load.answer();
+    if (!counters) return undefined;
+    return [
+      {
+        title: 'Personnes assurées',
+        value: counters.counterCoveredCollaborators,
+        desc: 'Personnes couvertes par le contrat de complémentaire santé de l’entreprise.',
+      },
+      {
+        title: 'Ex-collaborateurs en portabilité',
+        value: counters.counterPortCollaborators,
+        desc: 'Anciens collaborateurs, ayant quitté l’entreprise, mais bénéficiant toujours de la complémentaire santé de l’entreprise au titre de leur portabilité.',
+      },
+      ...(this.isDispense()
+        ? [
+            {
+              title: 'Collaborateurs dispensés',
+              value: counters.counterDispCollaborators,
+              desc: 'Collaborateurs ayant choisi d’être dispensés de la complémentaire santé de l’entreprise (gestion des dispenses en ligne).',
+            },
+          ]
+        : []),
+    ];
+  });
+
+  private request = presenceForm(this.company);
+
+  protected async exportPlanification(): Promise<void> {
+    const isSent = await this.dialogs.open(ExportModal, {
+      heading: this.translate.instant('Demande état de présence') as string,
+      button: 'close',
+      inputs: { form: this.request },
+    });
+    if (isSent) this.request = presenceForm(this.company);
+  }
+}
