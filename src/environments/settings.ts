@@ -58,6 +58,13 @@ export const settings: Settings = {
       borrower: '',
     },
   },
+  hrHelp: {
+    socialDataSite: partnerSite('donnees-sociales'),
+    responsibleContractVideo: partnerSite('video/contrat-responsable'),
+    controlledFeesVideo: partnerSite('video/dptm'),
+    healthReformVideo: partnerSite('video/100-sante'),
+    exemptionPaper: partnerSite('livre-blanc-dispenses'),
+  },
   scripts: {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,
     virtualAssistant: `${localAddresses.backOffice}/outside/assistant.js`,

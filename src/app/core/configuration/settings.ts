@@ -41,6 +41,17 @@ export interface PartnerSites {
   };
 }
 
+/** What the help pages of the HR space lead to, beside public bodies. */
+export interface HrHelp {
+  /** The broker's site about social protection in companies. */
+  socialDataSite: string;
+  /** Videos and a paper that explain a word of the glossary. */
+  responsibleContractVideo: string;
+  controlledFeesVideo: string;
+  healthReformVideo: string;
+  exemptionPaper: string;
+}
+
 /** Deployment settings that have no place in the configuration record. */
 export interface Settings {
   /** Opens values that an earlier build stored, so it changes only with a loss of all sessions. */
@@ -56,6 +67,7 @@ export interface Settings {
   /** Word of the partner health network's host: its calls go out untouched. */
   partnerNetworkMarker: string;
   partners: PartnerSites;
+  hrHelp: HrHelp;
   /** Outside scripts; an empty address leaves the script out, and its feature with it. */
   scripts: {
     captcha: string;

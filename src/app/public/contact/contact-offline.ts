@@ -6,14 +6,14 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Page } from '@app/shell/page/page';
 import { clickToCall } from './click-to-call';
-import { ContactTile } from './contact-tile';
+import { ContactTile } from '@app/shell/contact-tile/contact-tile';
 
 /** How visitors reach the customer service of the brand, or of the expatriates' contracts. */
 @Component({
   selector: 'quorvane-contact-offline',
   imports: [ContactTile, Page, RouterLink],
   templateUrl: './contact-offline.html',
-  styleUrl: './contact-tiles.scss',
+  styleUrl: '../../shell/contact-tile/contact-tiles.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContactOffline {

@@ -10,7 +10,7 @@ import { AssistancePhone } from '@app/shell/assistance-phone/assistance-phone';
 import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { clickToCall } from './click-to-call';
-import { ContactTile } from './contact-tile';
+import { ContactTile } from '@app/shell/contact-tile/contact-tile';
 import { WaitingTimes } from './waiting-times';
 
 /** How members reach the customer service of their contract. */
@@ -18,7 +18,7 @@ import { WaitingTimes } from './waiting-times';
   selector: 'quorvane-contact',
   imports: [AssistancePhone, ContactTile, ListState, Page, RouterLink, TranslatePipe, WaitingTimes],
   templateUrl: './contact.html',
-  styleUrls: ['./contact-tiles.scss', './contact.scss'],
+  styleUrls: ['../../shell/contact-tile/contact-tiles.scss', './contact.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Contact {

@@ -12,15 +12,26 @@ export const resourcesRoutes: Routes = [
   notAvailable('services', { title: 'Services +' }),
   notAvailable('services/:id', { title: 'Services +' }),
   notAvailable('documents', { title: 'Documents' }),
-  notAvailable('contact'),
+  {
+    path: 'contact',
+    loadComponent: () => import('@app/drh/help/contact/drh-contact').then((m) => m.DrhContact),
+  },
   {
     path: 'faq/salarie',
     title: 'FAQ Salarié',
     loadComponent: () => import('@app/employeeArea/profile/faq/faq').then((m) => m.Faq),
   },
   notAvailable('faq/rh', { title: 'FAQ DRH' }),
-  notAvailable('liens', { title: 'Liens utiles' }),
-  notAvailable('lexique', { title: 'Lexique' }),
+  {
+    path: 'liens',
+    title: 'Liens utiles',
+    loadComponent: () => import('@app/drh/help/links/rh-liens').then((m) => m.RhLiens),
+  },
+  {
+    path: 'lexique',
+    title: 'Lexique',
+    loadComponent: () => import('@app/drh/help/glossary/rh-lexique').then((m) => m.RhLexique),
+  },
   notAvailable('profil', { title: 'Profil' }),
   notAvailable('identifiant'),
 ];

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { addressLines } from '@app/core/configuration/company';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { screenLoad } from '@app/core/load/screen-load';
+import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
+import { ContactTile } from '@app/shell/contact-tile/contact-tile';
+import { Page } from '@app/shell/page/page';
+import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { ContactResponsableService } from './contact-responsable-service';
+
+/** Whom the HR manager addresses, and where the company's employees ask. */
+@Component({
+  selector: 'quorvane-drh-contact',
+  imports: [ContactTile, Page, TranslatePipe],
+  templateUrl: './drh-contact.html',
+  styleUrls: ['../../../shell/contact-tile/contact-tiles.scss', './drh-contact.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DrhContact {
+  private readonly managers = inject(ContactResponsableService);
+  private readonly users = inject(EmployeeAreaUserService);
+  private readonly lang = inject(TranslateService).currentLang;
+
+  protected readonly isBenefits = !!inject(DrhHierarchyService).getCurrentHierarchy()?.isBenefits;
+  protected readonly benefits = inject(SETTINGS).benefitsEntity;
+  protected readonly benefitsAddress = addressLines(this.benefits.address);
+
+  protected readonly contactList = screenLoad(
+    () => this.lang() ?? '',
+    () => this.managers.getContactResponsables(),
+    { spinner: false, quiet: true },
+  );
+  protected readonly contact = screenLoad(
+    () => true,
+    () => this.users.getContactInfo(),
+    { spinner: false },
+  );
+}

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { Page } from '@app/shell/page/page';
+import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { type GlossaryPart, glossaryEntries } from './glossary-entries';
+
+/** The words of French group health and pension cover. */
+@Component({
+  selector: 'quorvane-rh-lexique',
+  imports: [Page],
+  templateUrl: './rh-lexique.html',
+  styleUrl: './rh-lexique.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhLexique {
+  private readonly translate = inject(TranslateService);
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly help = inject(SETTINGS).hrHelp;
+  private readonly isMainBrand = inject(PlatformService).isQuorvane();
+  private readonly isBenefits = !!inject(DrhHierarchyService).getCurrentHierarchy()?.isBenefits;
+
+  protected readonly lang = computed(
+    () => this.translate.currentLang() ?? this.environment.defaultLang,
+  );
+  protected readonly entries = computed(() => {
+    this.lang();
+    return glossaryEntries(
+      {
+        brand: this.isMainBrand ? 'Quorvane' : 'Sandrel',
+        isMainBrand: this.isMainBrand,
+        isBenefits: this.isBenefits,
+        benefitsUrl: this.environment.webAppUrlQB,
+        help: this.help,
+      },
+      (key) => this.translate.instant(`drh.glossary.${key}`) as string,
+    );
+  });
+
+  protected isText(part: GlossaryPart): part is string {
+    return typeof part === 'string';
+  }
+}
