@@ -26,8 +26,8 @@ const resources = [
   shortcut('Documents', 'documents', 'im-document'),
 ];
 const claims = [
-  shortcut('Liste des sinistres prévoyance >', 'prevoyance', 'im-dossier'),
-  shortcut('Déclarer un sinistre >', 'declaration-de-sinistre', 'im-pj'),
+  shortcut('Liste des sinistres prévoyance >', 'prevoyance', 'im-document'),
+  shortcut('Déclarer un sinistre >', 'declaration-de-sinistre', 'im-pj_doc'),
 ];
 
 /** They follow the company, not the rights of the manager. */
