@@ -1,26 +1,117 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import type { HttpErrorResponse } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { countryList } from '@app/core/address/country-list';
+import { wasExplained } from '@app/core/http/was-explained';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { changeMessageType } from '@app/shell/errors-messages/errors-messages';
+import { SendForm } from '@app/shell/forms/send-form';
 import { Page } from '@app/shell/page/page';
+import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
+import { familyAtLaw } from '../../documents/family-at-law';
+import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
+import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { bankFields, readBank } from './bank-fields';
+import { bankHolders } from './bank-holders';
+import { LevyForm } from './levy-form';
+import { RefundForm } from './refund-form';
 
-/** Fourth step: the bank accounts. */
+const refused = 400;
+
+/** Fourth step: the accounts for refunds and for the contribution. */
 @Component({
   selector: 'quorvane-step-bank',
-  imports: [Page, TranslatePipe],
-  template: `
-    <quorvane-page [heading]="step.isHr ? '' : 'membership.stepBank.title.refund'">
-      <div class="btn-row">
-        <button type="button" class="btn btn-primary" (click)="step.open(5)">
-          {{ 'membership.stepBank.submit' | translate }}
-        </button>
-      </div>
-    </quorvane-page>
-  `,
+  imports: [
+    AttachementListBoxView,
+    LevyForm,
+    Page,
+    ReactiveFormsModule,
+    RefundForm,
+    SendForm,
+    TranslatePipe,
+  ],
+  templateUrl: './step-bank.html',
+  styleUrl: '../beneficiaries/step-beneficiary.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepBank {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
 
+  private readonly saving = inject(MembershipSaveService);
+  private readonly documentService = inject(MembershipUserDocumentService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly authentification = inject(AuthentificationService);
+  private readonly translate = inject(TranslateService);
+  private readonly isBenefits = inject(PlatformService).isBenefits();
+  private readonly countries = countryList();
+
   protected readonly step = enrolmentStep(this.adherentLogin);
+  /** As the step was opened: the route waits for it. */
+  protected readonly enrolment = this.step.enrolment()!;
+  protected readonly holders = bankHolders(this.enrolment, this.step.isHr);
+  protected readonly form = bankFields(this.enrolment, this.holders);
+  /** HR managers are not asked for the employee's account. */
+  protected readonly hasLevy =
+    !this.step.isHr && !this.isBenefits && !!this.enrolment.user.contract.price;
+
+  /** The names of the documents come in the language of the screen. */
+  protected readonly documents = screenLoad(
+    this.translate.currentLang,
+    () =>
+      this.documentService.getList(
+        this.step.login(),
+        familyAtLaw(this.enrolment),
+        this.enrolment.user.contract.idHierarchy,
+      ),
+    { spinner: false },
+  );
+
+  /** An account from abroad needs more words than its field has. */
+  protected readonly explainForeignAccount = (): boolean => {
+    const { bankNumber, beneficiaryList } = this.form.controls.refund.controls;
+    const numbers = Object.values(beneficiaryList.controls).map(
+      ({ controls }) => controls.bankNumber,
+    );
+    const isForeign = [bankNumber, ...numbers].some(
+      ({ errors }) => changeMessageType(errors) === 'ibanInvalidCountry',
+    );
+    if (isForeign) void this.offerToLeave();
+    return true;
+  };
+
+  protected readonly save = async (): Promise<boolean> => {
+    const holders = Object.fromEntries(this.holders.map((holder) => [holder.value, holder]));
+    const form = readBank(this.form, this.enrolment.user, this.isBenefits, this.countries());
+    const login = this.step.login();
+    const result = await this.saving.saveStepBankInfos(login, form, holders, holders);
+    if (!result.success) this.tell(result.data as HttpErrorResponse);
+    return result.success;
+  };
+
+  private tell(failed: HttpErrorResponse): void {
+    if (failed.status !== refused || wasExplained(failed)) return this.errors.httpError(failed);
+    this.errors.showError(
+      this.translate.instant('error.title'),
+      this.translate.instant('membership.stepBank.iban.error'),
+    );
+  }
+
+  private async offerToLeave(): Promise<void> {
+    const stays = await this.ui.ask(
+      this.translate.instant('IBAN invalide'),
+      this.translate.instant(
+        'La saisie d’IBAN en dehors de la France et la Belgique n’est pas possible dans votre parcours d’adhésion en ligne. Nous nous excusons pour la gêne occasionnée et vous invitons à vous rapprocher de votre service RH si vous ne disposez pas d’un autre compte français ou belge.',
+      ),
+      { yes: this.translate.instant('Continuer'), no: this.translate.instant('Se déconnecter') },
+    );
+    if (!stays) this.authentification.clearSession(false);
+  }
 }

@@ -1,0 +1,101 @@
+import { FormBuilder } from '@angular/forms';
+import type { Country } from '@app/core/address/country';
+import { AppConstants } from '@app/core/reference/app-constants';
+import type {
+  MembershipBeneficiary,
+  MembershipUser,
+  MembershipUserPayload,
+  PersonBank,
+} from '../../record/membership-user';
+import type { BankForm } from '../../record/save-bank';
+import type { BankHolder } from './bank-holders';
+
+const build = new FormBuilder().nonNullable;
+
+/** `quorvane-bank` brings the rules of the fields that it shows. */
+export function bankFields(
+  { user: { bank }, beneficiaryList }: MembershipUserPayload,
+  holders: BankHolder[],
+) {
+  // The family may have changed since the last visit.
+  const holderType = (saved: string) =>
+    holders.find(({ value }) => value === saved)?.value ?? AppConstants.BENEFICIARY_BANK_INSURED;
+  const { accountFullname, bankNumber } = bank.levy;
+  return build.group({
+    refund: build.group({
+      accountType: holderType(bank.refundAccount),
+      ...accountValues(bank),
+      beneficiaryList: build.record(
+        Object.fromEntries(
+          beneficiaryList.map((person) => [person.type, beneficiaryFields(person, bank)]),
+        ),
+      ),
+    }),
+    levy: build.group({ accountType: holderType(bank.levyAccount), accountFullname, bankNumber }),
+    /** The levy uses the refund account. */
+    sameBankContact: false,
+  });
+}
+
+export type BankFields = ReturnType<typeof bankFields>;
+export type RefundFields = BankFields['controls']['refund'];
+export type LevyFields = BankFields['controls']['levy'];
+
+const noAccount = {
+  accountFullname: '',
+  bankNumber: '',
+  bic: '',
+  country: '',
+  institution: '',
+  currency: '',
+};
+
+function accountValues(bank: PersonBank): typeof noAccount {
+  const { accountFullname, bankNumber, bic, country, institution, currency } = bank;
+  return { accountFullname, bankNumber, bic, country, institution, currency };
+}
+
+function beneficiaryFields({ bank }: MembershipBeneficiary, insured: PersonBank) {
+  const hasSpecificContact = !!bank.bankNumber && bank.bankNumber !== insured.bankNumber;
+  return build.group({
+    hasSpecificContact,
+    ...(hasSpecificContact ? accountValues(bank) : noAccount),
+  });
+}
+
+/** What the step sends. `countries` are needed in the expatriate edition alone. */
+export function readBank(
+  form: BankFields,
+  { bank }: MembershipUser,
+  isBenefits: boolean,
+  countries: readonly Country[],
+): BankForm {
+  const { refund, levy, sameBankContact } = form.getRawValue();
+  if (isBenefits) {
+    const country = countries.find(({ code }) => code === refund.country);
+    const codeIbanCountry = country?.codeIban ?? 'AUTRE';
+    const beneficiaryList = mapValues(refund.beneficiaryList, (account) => ({
+      ...account,
+      codeIbanCountry,
+    }));
+    return { refund: { ...refund, codeIbanCountry, beneficiaryList }, levy, sameBankContact };
+  }
+  // Nobody is asked for a BIC here: the one that came with a number goes with it.
+  const bicOf = (saved: { bankNumber: string; bic: string }, number: string) =>
+    (number === saved.bankNumber && saved.bic) || null;
+  return {
+    refund: {
+      ...refund,
+      bic: bicOf(bank, refund.bankNumber),
+      beneficiaryList: mapValues(refund.beneficiaryList, (account) => ({ ...account, bic: '' })),
+    },
+    levy: { ...levy, bic: bicOf(bank.levy, levy.bankNumber) },
+    sameBankContact,
+  };
+}
+
+const mapValues = <Value, Changed>(
+  values: Record<string, Value>,
+  change: (value: Value) => Changed,
+): Record<string, Changed> =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value)]));

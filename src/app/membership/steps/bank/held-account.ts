@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Bank } from '@app/shell/bank/bank';
+import { Field } from '@app/shell/field/field';
+import type { BankHolder } from './bank-holders';
+
+/** An account, and the choice of who holds it. */
+@Component({
+  selector: 'quorvane-held-account',
+  imports: [Bank, Field, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <quorvane-field label="membership.stepBank.account" [formGroup]="form()">
+      <select formControlName="accountType" required>
+        @for (holder of holders(); track holder.value) {
+          <option [value]="holder.value">
+            {{ holder.label | translate }}{{ holder.fullname && ' - ' + holder.fullname }}
+          </option>
+        }
+      </select>
+    </quorvane-field>
+    <quorvane-bank [bank]="form()" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HeldAccount {
+  readonly form = input.required<FormGroup>();
+  readonly holders = input.required<BankHolder[]>();
+}

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import type { BankFields } from './bank-fields';
+import type { BankHolder } from './bank-holders';
+import { HeldAccount } from './held-account';
+
+/** The account that the contribution is taken from. */
+@Component({
+  selector: 'quorvane-levy-form',
+  imports: [FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <quorvane-folding-block heading="membership.stepBank.title.levy" [open]="true">
+      <label class="choice" [formGroup]="form()">
+        <input
+          type="checkbox"
+          role="switch"
+          formControlName="sameBankContact"
+          (change)="changeLevyBankContact()"
+        />
+        {{ 'membership.stepBank.levy.sameBankContact.' + form().value.sameBankContact | translate }}
+      </label>
+      @if (!form().value.sameBankContact) {
+        <quorvane-held-account [form]="form().controls.levy" [holders]="holders()" />
+      }
+    </quorvane-folding-block>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LevyForm {
+  /** The whole form: the levy may use the account for refunds. */
+  readonly form = input.required<BankFields>();
+  readonly holders = input.required<BankHolder[]>();
+
+  protected changeLevyBankContact(): void {
+    const { sameBankContact, levy } = this.form().controls;
+    if (!sameBankContact.value) levy.controls.bankNumber.setValue('');
+  }
+}

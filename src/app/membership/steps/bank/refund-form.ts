@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { Bank } from '@app/shell/bank/bank';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import type { MembershipBeneficiary } from '../../record/membership-user';
+import type { RefundFields } from './bank-fields';
+import type { BankHolder } from './bank-holders';
+import { HeldAccount } from './held-account';
+
+/** The account for refunds, and those of the beneficiaries who have their own. */
+@Component({
+  selector: 'quorvane-refund-form',
+  imports: [Bank, FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
+  templateUrl: './refund-form.html',
+  styleUrl: './refund-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RefundForm {
+  readonly form = input.required<RefundFields>();
+  readonly holders = input.required<BankHolder[]>();
+  readonly beneficiaries = input.required<MembershipBeneficiary[]>();
+
+  private readonly platform = inject(PlatformService);
+  protected readonly isBenefits = this.platform.isBenefits();
+  protected readonly question = this.platform.isDrhPlatform()
+    ? 'Parmi les bénéficiaires, qui doit recevoir ses remboursements sur son propre compte bancaire ?'
+    : 'membership.stepBank.phrase';
+
+  protected relation({ type, civility }: MembershipBeneficiary): string {
+    const gender = civility.type === AppConstants.CIVILITY_TYPE_FEMALE ? 'female' : 'male';
+    const relation = type === 'C' ? 'partner' : 'children';
+    return `membership.stepBank.refundBeneficiary.${gender}.${relation}`;
+  }
+
+  protected accountOf({ type }: MembershipBeneficiary) {
+    return this.form().controls.beneficiaryList.controls[type];
+  }
+
+  protected changeBeneficiarySpecificContact(person: MembershipBeneficiary): void {
+    const account = this.accountOf(person);
+    if (!account.value.hasSpecificContact) return;
+    account.patchValue({ accountFullname: person.civility.fullname, bankNumber: '' });
+  }
+}
