@@ -5,6 +5,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { Bank } from '@app/shell/bank/bank';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
 import type { MembershipBeneficiary } from '../../record/membership-user';
 import type { RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
@@ -13,7 +14,7 @@ import { HeldAccount } from './held-account';
 /** The account for refunds, and those of the beneficiaries who have their own. */
 @Component({
   selector: 'quorvane-refund-form',
-  imports: [Bank, FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
+  imports: [Bank, FoldingBlock, HeldAccount, InfoBulle, ReactiveFormsModule, TranslatePipe],
   templateUrl: './refund-form.html',
   styleUrl: './refund-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

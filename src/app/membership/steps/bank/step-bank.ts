@@ -37,7 +37,7 @@ const refused = 400;
     TranslatePipe,
   ],
   templateUrl: './step-bank.html',
-  styleUrl: '../beneficiaries/step-beneficiary.scss',
+  styleUrl: '../../step/step-layout.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepBank {
