@@ -4,7 +4,11 @@ import { notAvailable } from '../not-available-route';
 
 /** Employees who join, leave or change, and the end of the company's contract. */
 export const movementsRoutes: Routes = [
-  notAvailable('frais', { title: 'Liste frais médicaux' }),
+  {
+    path: 'frais',
+    title: 'Liste frais médicaux',
+    loadComponent: () => import('@app/drh/movements/lists/frais').then((m) => m.Frais),
+  },
   // The list of exemptions, which the dashboard leads to.
   notAvailable('frais/2', { title: 'Liste frais médicaux' }),
   notAvailable('frais/fiche-salarie/:employeeId', { title: 'Fiche salarié' }),

@@ -1,0 +1,177 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
+import { wasExplained } from '@app/core/http/was-explained';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { toBase64Json } from '@app/core/reference/base64-json';
+import { escapeHtml } from '@app/core/reference/texts';
+import { DrhFraisService } from '../lists/drh-frais-service';
+import { type ActionId, rowActionNames } from './row-actions';
+
+/** Whom an action is about. */
+export interface ActionPerson {
+  civility: string;
+  prenom: string;
+  nomFamille: string;
+  numSS: string;
+  /** Of the online enrolment. */
+  idDemandeWeb: string;
+}
+
+const decisionResults: Record<string, string> = {
+  SUCCESS: 'success',
+  INTERNAL_SERVER_ERROR: 'internalServerError',
+  BAD_REQUEST_ID_DEMANDE_WEB_MISSING: 'badRequestIdDemandeWebMissing',
+  DEJA_SURVALIDE: 'dejaSurvalide',
+  DEJA_INVALIDE: 'dejaInvalide',
+};
+
+const reminderRefusals: Record<string, string> = {
+  ID_DEMANDE_WEB_INCONNU: '.unknown.idDemandeWeb',
+  RELANCE_EXISTANTE_EN_COURS: '.existing.reminder',
+  PAS_D_ADHESION_EN_COURS: '.no.ongoing.membership.request',
+};
+
+/** What HR managers do about an employee, from a row's menu and from the employee's sheet. */
+@Injectable({ providedIn: 'root' })
+export class MovementActions {
+  private readonly service = inject(DrhFraisService);
+  private readonly translate = inject(TranslateService);
+  private readonly ui = inject(UIService);
+  private readonly errors = inject(ErrorService);
+  private readonly loader = inject(LoaderService);
+  private readonly router = inject(Router);
+
+  /**
+   * Asks first, with the person's name. Resolves to whether the back office was asked for something:
+   * what is on the screen may then be out of date, after a refusal as well.
+   */
+  async run(action: ActionId, person: ActionPerson): Promise<boolean> {
+    switch (action) {
+      case 'validate':
+      case 'invalidate':
+        return this.decide(action === 'validate', person);
+      case 'remind':
+        return this.remind(person);
+      case 'cancel':
+        return this.cancel(person);
+      case 'modify':
+        return this.leaveFor('modification', action, person);
+      case 'terminate':
+        return this.leaveFor('radiation', action, person);
+      case 'see':
+        return false;
+    }
+  }
+
+  private async decide(isApproved: boolean, person: ActionPerson): Promise<boolean> {
+    const verb = isApproved ? 'valider' : 'invalider';
+    const heading = isApproved
+      ? 'survalidation.popup.valider.title'
+      : 'survalidation.bouton.invalider';
+    const isSure = await this.ui.ask(
+      this.text(heading),
+      `<p>${this.text(`survalidation.popup.${verb}.message`)}</p>${nameLine(person)}`,
+      {
+        yes: this.text(`survalidation.popup.${verb}.oui`),
+        no: this.text('survalidation.popup.valider.non'),
+        danger: !isApproved,
+      },
+    );
+    if (!isSure) return false;
+    const result = await this.send(() =>
+      this.service.surValidation(person.idDemandeWeb, isApproved),
+    );
+    if (!result) return true;
+    const code = decisionCode(result);
+    const ending = decisionResults[code] ?? 'unknownError';
+    const message = this.text(`survalidation.result.popup.${verb}.${ending}`, person);
+    const title = this.text(rowActionNames[isApproved ? 'validate' : 'invalidate']);
+    if (code === 'SUCCESS') this.ui.showAlert(title, message);
+    else this.errors.showError(title, message);
+    return true;
+  }
+
+  private async remind(person: ActionPerson): Promise<boolean> {
+    if (!(await this.confirm('remind', person))) return false;
+    const result = await this.send(() => this.service.remindMembershipRequest(person.idDemandeWeb));
+    if (!result) return true;
+    const ending = result.success
+      ? 'success'
+      : `error${reminderRefusals[refusalCode(result)] ?? ''}`;
+    this.tell('remind', `remind.membership.request.${ending}`, person);
+    return true;
+  }
+
+  private async cancel(person: ActionPerson): Promise<boolean> {
+    if (!(await this.confirm('cancel', person))) return false;
+    const result = await this.send(() => this.service.cancelMembershipRequest(person.idDemandeWeb));
+    if (!result) return true;
+    const ending = result.success ? 'success' : 'error';
+    this.tell('cancel', `cancel.membership.request.${ending}`, person);
+    return true;
+  }
+
+  /** Nothing when the failure ended the session, or was told already. */
+  private async send<Result extends ServiceResult>(
+    call: () => Promise<Result>,
+  ): Promise<Result | undefined> {
+    const result = await this.loader.withLoader(call);
+    if (result.success) return result;
+    const hasEnded = (result.data as HttpErrorResponse).status === 401;
+    if (!hasEnded && !wasExplained(result.data)) return result;
+    this.errors.httpError(result.data);
+    return undefined;
+  }
+
+  /** The page of the request finds the employee by the number in its address. */
+  private async leaveFor(page: string, action: ActionId, person: ActionPerson): Promise<false> {
+    if (await this.confirm(action, person)) {
+      const hash = toBase64Json({ socialSecurityNumber: person.numSS });
+      void this.router.navigate(['/mon-espace-drh/frais', page, hash]);
+    }
+    return false;
+  }
+
+  private confirm(action: ActionId, person: ActionPerson): Promise<boolean> {
+    const message = `<p><strong>${this.text(rowActionNames[action])}</strong></p>
+      <p>${this.text('confirm.popup.concernate')}</p>${nameLine(person)}`;
+    return this.ui.ask(this.text('confirm.popup.title'), message, {
+      yes: this.text('reaffiliation.popup.confirm'),
+      no: this.text('reaffiliation.popup.cancel'),
+      danger: action === 'cancel',
+    });
+  }
+
+  private tell(action: ActionId, message: string, person: ActionPerson): void {
+    this.ui.showAlert(this.text(rowActionNames[action]), this.text(message, person));
+  }
+
+  /** Popups show HTML: names come escaped. */
+  private text(key: string, person?: ActionPerson): string {
+    if (!person) return this.translate.instant(key);
+    const { civility: civilite, prenom, nomFamille: nom } = person;
+    const names = Object.entries({ civilite, prenom, nom });
+    return this.translate.instant(
+      key,
+      Object.fromEntries(names.map(([name, value]) => [name, escapeHtml(value)])),
+    );
+  }
+}
+
+function nameLine({ civility, nomFamille, prenom, numSS }: ActionPerson): string {
+  return `<p>${escapeHtml(`${civility} ${nomFamille} ${prenom} (${numSS})`)}</p>`;
+}
+
+const refusalCode = ({ data }: ServiceFailure): string =>
+  (data as HttpErrorResponse).error?.result ?? '';
+
+/** A refusal's body is the code itself. */
+function decisionCode(result: ServiceResult<{ body?: string }>): string {
+  const code = result.success ? result.data?.body : (result.data as HttpErrorResponse).error;
+  return String(code ?? '');
+}

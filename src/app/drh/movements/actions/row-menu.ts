@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import {
+  NgbDropdown,
+  NgbDropdownItem,
+  NgbDropdownMenu,
+  NgbDropdownToggle,
+} from '@ng-bootstrap/ng-bootstrap/dropdown';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { ActionId, RowAction } from './row-actions';
+
+/** What can be done about a row's employee, behind a button at its end. */
+@Component({
+  selector: 'quorvane-row-menu',
+  imports: [
+    NgbDropdown,
+    NgbDropdownItem,
+    NgbDropdownMenu,
+    NgbDropdownToggle,
+    RouterLink,
+    TranslatePipe,
+  ],
+  templateUrl: './row-menu.html',
+  styleUrl: './row-menu.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RowMenu {
+  readonly actions = input.required<readonly RowAction[]>();
+  /** The employee's name, for screen readers. */
+  readonly person = input.required<string>();
+  /** The employee's sheet, which opens in a tab of its own. */
+  readonly sheet = input.required<string[]>();
+  readonly chosen = output<ActionId>();
+
+  protected readonly isOpen = signal(false);
+}

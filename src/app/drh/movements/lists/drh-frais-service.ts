@@ -1,0 +1,96 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom, map } from 'rxjs';
+import { apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readRecords } from '@app/core/load/read-records';
+import { type HierarchyPathEntry, firmIdOf } from '@app/drh/session/drh-hierarchy';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import type { MovementList } from './movement-lists';
+import { type EmployeeMovementRow, type MovementRecord, movementRow } from './movement-rows';
+
+export interface MovementRows {
+  rows: EmployeeMovementRow[];
+  /** The day up to which the back office has everything, e.g. "31.12.2026"; not every list has one. */
+  datastop: string;
+}
+
+export interface MovementExportRequest {
+  /** Days as "YYYY-MM-DD". */
+  startDate: string;
+  endDate: string;
+  listType: string;
+  nom: string;
+  numSS: string;
+  /** The level that was chosen; only a firm narrows the export. */
+  firme: HierarchyPathEntry | null;
+}
+
+/** The movements of a company's employees, and the HR manager's decisions on their enrolments. */
+@Injectable({ providedIn: 'root' })
+export class DrhFraisService {
+  private readonly http = inject(HttpClient);
+  private readonly hierarchies = inject(DrhHierarchyService);
+
+  getList({ kind, path }: MovementList, companyId: string): Promise<ServiceResult<MovementRows>> {
+    const address = `/backoffice/api/ktb/${path}/${pathSegment(companyId)}?active=true&idFirme=`;
+    const answer = this.http.get<{ values: MovementRecord[]; timestamp?: string }>(
+      address,
+      apiOptions(),
+    );
+    const read = map(
+      ({ values, timestamp = '' }: { values: MovementRecord[]; timestamp?: string }) => ({
+        rows: readRecords(values, (record) => movementRow(kind, record)),
+        datastop: timestamp,
+      }),
+    );
+    return toServiceResult(firstValueFrom(answer.pipe(read)));
+  }
+
+  /** The list as a file for spreadsheet programs. */
+  async getExcelList({ firme, ...request }: MovementExportRequest): Promise<ServiceResult<Blob>> {
+    const { startDate, endDate, listType, nom, numSS } = request;
+    const body = {
+      ...{ startDate, endDate, listType, exportType: 'excel', nom, numSS },
+      idHwe: this.hierarchies.getCurrentHierarchy()?.id,
+      idFirme: firmIdOf(firme ?? undefined),
+    };
+    const file = await toServiceResult(
+      firstValueFrom(
+        this.http.post('/backoffice/api/ktb/export', body, {
+          ...apiOptions(),
+          responseType: 'blob',
+        }),
+      ),
+    );
+    return file.success && !file.data?.size ? { success: false, data: file.data } : file;
+  }
+
+  /** Approves or rejects a finished enrolment. The answer, or the refusal, has a code. */
+  surValidation(idDemandeWeb: string, survalidationValidee: boolean) {
+    return toServiceResult(
+      firstValueFrom(
+        this.http.post<{ body?: string }>(
+          '/backoffice/api/drh/survalidation',
+          { idDemandeWeb, survalidationValidee },
+          apiOptions(),
+        ),
+      ),
+    );
+  }
+
+  /** Sends the employee the invitation again. */
+  remindMembershipRequest(idDemandeWeb: string) {
+    return this.postRequest('remind', idDemandeWeb);
+  }
+
+  cancelMembershipRequest(idDemandeWeb: string) {
+    return this.postRequest('cancel', idDemandeWeb);
+  }
+
+  private postRequest(action: string, idDemandeWeb: string) {
+    const path = `/backoffice/api/drh/${action}-membership-request/${pathSegment(idDemandeWeb)}`;
+    return toServiceResult(firstValueFrom(this.http.post(path, '', apiOptions())));
+  }
+}

@@ -1,0 +1,132 @@
+import { LowerCasePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { type ScreenLoad, screenLoad } from '@app/core/load/screen-load';
+import { SaveFile } from '@app/core/platform/save-file';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { formatDate } from '@app/core/reference/dates';
+import { stripAccents } from '@app/core/reference/texts';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { ListState } from '@app/shell/list-state/list-state';
+import { Page } from '@app/shell/page/page';
+import { Tabs } from '@app/shell/tabs/tabs';
+import { MovementActions } from '../actions/movement-actions';
+import type { ActionId } from '../actions/row-actions';
+import { DrhFraisService, type MovementRows } from './drh-frais-service';
+import { FilterMedicalForm } from './filter-medical-form';
+import { type MovementList, type MovementListKind, movementLists } from './movement-lists';
+import type { EmployeeMovementRow } from './movement-rows';
+import { noSearch, searchRows } from './movement-search';
+import { movementSearchForm, readSearch } from './movement-search-form';
+import { Table } from './table';
+
+/** `/mon-espace-drh/frais`: who joins the company's health cover, who changes it and who leaves. */
+@Component({
+  selector: 'quorvane-frais',
+  imports: [
+    FilterMedicalForm,
+    ListState,
+    LowerCasePipe,
+    Page,
+    RouterLink,
+    Table,
+    Tabs,
+    TranslatePipe,
+  ],
+  templateUrl: './frais.html',
+  styleUrl: './frais.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Frais {
+  private readonly service = inject(DrhFraisService);
+  private readonly actions = inject(MovementActions);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly files = inject(SaveFile);
+  private readonly translate = inject(TranslateService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+
+  private readonly company = this.hierarchies.getCurrentHierarchy();
+  private readonly isDispense = !!this.hierarchies.getInitialHierarchyTree()[0]?.dispense;
+  private readonly lists = movementLists.filter(
+    ({ kind }) => kind !== 'Dispenses' || this.isDispense,
+  );
+  protected readonly tabs = this.lists.map(({ kind, label }) => ({ value: kind, label }));
+  protected readonly current = signal<string>('adhesions');
+  protected readonly list = computed(
+    () => this.lists.find(({ kind }) => kind === this.current()) ?? movementLists[0],
+  );
+  protected readonly columns = computed(() => {
+    const { columns, sort } = this.list();
+    return columns.map((def) => ({ def, sort: def === sort }));
+  });
+
+  /** The rows last received of each list; a later failure leaves them there. */
+  private readonly received = signal<Partial<Record<MovementListKind, EmployeeMovementRow[]>>>({});
+  protected readonly stopDate = signal('');
+  private readonly reading = screenLoad(this.list, (list) => this.read(list), { spinner: false });
+  protected readonly load: ScreenLoad<unknown> = {
+    ...this.reading,
+    answer: computed(() => this.received()[this.list().kind]),
+  };
+
+  protected readonly form = movementSearchForm();
+  private readonly lastSearch = signal(noSearch);
+  /** The enrolments under way always show in full. */
+  protected readonly search = computed(() =>
+    this.current() === 'adhesions' ? noSearch : this.lastSearch(),
+  );
+  protected readonly rows = computed(() => {
+    const rows = this.received()[this.list().kind];
+    return rows && searchRows(rows, this.search());
+  });
+  protected readonly entity = computed(
+    () => this.search().entity?.name ?? this.company?.nomSweb ?? '',
+  );
+  protected readonly formatDate = formatDate;
+
+  protected validSearch(isSearch: boolean): void {
+    this.lastSearch.set(isSearch ? readSearch(this.form) : noSearch);
+    if (!isSearch) return;
+    if (this.current() === 'Tous') this.reading.again();
+    else this.current.set('Tous');
+  }
+
+  protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
+    const { nomFamille = row.nom ?? '', idDemandeWeb = '' } = row;
+    const hasAsked = await this.actions.run(id, { ...row, nomFamille, idDemandeWeb });
+    if (hasAsked) this.reading.again();
+  }
+
+  protected async exportList(): Promise<void> {
+    const { kind } = this.list();
+    const { term, startAt, endAt, entity } = readSearch(this.form);
+    const isNumber = /^\d+$/.test(term);
+    const file = await this.loader.withLoader(() =>
+      this.service.getExcelList({
+        startDate: startAt,
+        endDate: endAt,
+        listType: stripAccents(kind).toLowerCase(),
+        nom: isNumber ? '' : term,
+        numSS: isNumber ? term : '',
+        firme: entity,
+      }),
+    );
+    if (!file.success) return this.errors.httpError(file.data);
+    const name = this.translate.instant(`drh.frais.filename.${kind}`);
+    await this.files.save(file.data, `${name}.xls`);
+  }
+
+  private async read(list: MovementList) {
+    const result = await this.service.getList(list, this.company?.id ?? '');
+    if (result.success) this.install(list.kind, result.data);
+    return result;
+  }
+
+  private install(kind: MovementListKind, { rows, datastop }: MovementRows): void {
+    this.received.update((received) => ({ ...received, [kind]: rows }));
+    if (kind === 'Tous') this.stopDate.set(datastop.replaceAll('.', '/'));
+  }
+}

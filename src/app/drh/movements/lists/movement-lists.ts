@@ -1,0 +1,74 @@
+/** The lists by the names that their files and exports have. */
+export type MovementListKind =
+  | 'adhesions'
+  | 'adhesionsFinalisees'
+  | 'Dispenses'
+  | 'Modifications'
+  | 'Radiations'
+  | 'Portabilités'
+  | 'Tous';
+
+export interface MovementList {
+  kind: MovementListKind;
+  /** Translation key of its tab. */
+  label: string;
+  /** Its part of the address. */
+  path: string;
+  /** Fields of the rows, in the order in which they show. */
+  columns: readonly string[];
+  /** The column that sorts the list at first. */
+  sort: string;
+}
+
+/** In the order of their tabs. */
+export const movementLists: readonly MovementList[] = [
+  {
+    kind: 'adhesions',
+    label: 'Adhésions en cours',
+    path: 'adhesions',
+    columns: ['nomFamille', 'prenom', 'statut', 'dateStatut', 'dateEffet', 'datePreAdhesion'],
+    sort: 'dateEffet',
+  },
+  {
+    kind: 'adhesionsFinalisees',
+    label: 'Adhésions finalisées',
+    path: 'adhesions/finalized',
+    columns: ['nom', 'prenom', 'statut', 'dateStatut', 'dateEffetContrat'],
+    sort: 'nom',
+  },
+  {
+    kind: 'Dispenses',
+    label: 'Dispenses',
+    path: 'dispenses',
+    columns: ['nomFamille', 'prenom', 'statut', 'dateStatut'],
+    sort: 'prenom',
+  },
+  {
+    kind: 'Modifications',
+    label: 'Modifications',
+    path: 'modifications',
+    columns: ['nomFamille', 'prenom', 'dateCreation', 'modification'],
+    sort: 'prenom',
+  },
+  {
+    kind: 'Radiations',
+    label: 'Radiations',
+    path: 'radiations',
+    columns: ['nomFamille', 'prenom', 'dateFinRegime', 'topPortabilite'],
+    sort: 'prenom',
+  },
+  {
+    kind: 'Portabilités',
+    label: 'Portabilité',
+    path: 'portabilites',
+    columns: ['nomFamille', 'prenom', 'dateDebPortabilite', 'dateFinPortabilite', 'dateFinRegime'],
+    sort: 'prenom',
+  },
+  {
+    kind: 'Tous',
+    label: 'Tous les mouvements',
+    path: 'tous',
+    columns: ['nomFamille', 'prenom', 'statut', 'dateStatut', 'topPortabilite'],
+    sort: 'nomFamille',
+  },
+];

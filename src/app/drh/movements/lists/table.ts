@@ -1,0 +1,85 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { openOnce } from '@app/drh/table/open-once';
+import { SortHeader } from '@app/drh/table/sort-header';
+import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
+import { StylePaginator } from '@app/drh/table/style-paginator';
+import type { ActionId } from '../actions/row-actions';
+import { RowMenu } from '../actions/row-menu';
+import type { EmployeeMovementRow } from './movement-rows';
+import { statusLook } from './status-look';
+
+export interface TableColumnDef {
+  /** The row's field, which names the column's title as well. */
+  def: string;
+  /** Sorts the table at first. */
+  sort?: boolean;
+}
+
+const pageSize = 10;
+const unsortable = ['statut', 'topPortabilite'];
+const nameColumns = ['nomFamille', 'nom', 'prenom'];
+
+/** A list of movements: narrowed by status, sorted, ten rows a page. A row opens the employee's sheet. */
+@Component({
+  selector: 'quorvane-table',
+  imports: [RouterLink, RowMenu, SortHeader, StylePaginator, TranslatePipe],
+  templateUrl: './table.html',
+  styleUrls: ['../../table/table.scss', './table.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Table {
+  readonly source = input.required<EmployeeMovementRow[]>();
+  readonly columnsData = input.required<readonly TableColumnDef[]>();
+  /** Address of the sheets, which a row's social-security number completes. */
+  readonly actionRow = input.required<string>();
+  /** What was chosen in a row's menu. */
+  readonly action = output<{ id: ActionId; row: EmployeeMovementRow }>();
+
+  protected readonly order = linkedSignal<SortOrder>(() => {
+    const columns = this.columnsData();
+    return { column: (columns.find(({ sort }) => sort) ?? columns[0]).def, descending: false };
+  });
+  protected readonly statuses = computed(() => [
+    ...new Set(this.source().flatMap(({ statut }) => statut ?? [])),
+  ]);
+  /** New rows all show. */
+  protected readonly status = linkedSignal({ source: this.source, computation: () => '' });
+  private readonly rows = computed(() => {
+    const status = this.status();
+    return status ? this.source().filter(({ statut }) => statut === status) : this.source();
+  });
+  private readonly sorted = computed(() => sortRows(this.rows(), this.order()));
+
+  protected readonly page = linkedSignal({ source: this.rows, computation: () => 0 });
+  protected readonly pages = computed(() => Math.ceil(this.rows().length / pageSize));
+  protected readonly shown = computed(() => {
+    const start = this.page() * pageSize;
+    return this.sorted().slice(start, start + pageSize);
+  });
+
+  protected readonly openOnce = openOnce();
+  protected readonly statusLook = statusLook;
+
+  protected isSortable(column: string): boolean {
+    return !unsortable.includes(column);
+  }
+
+  /** Where the cell stands on a phone's card. */
+  protected cellClass(column: string): string {
+    if (nameColumns.includes(column)) return 'name';
+    return column === 'statut' ? 'state' : '';
+  }
+
+  protected valueOf(row: EmployeeMovementRow, column: string): unknown {
+    return row[column as keyof EmployeeMovementRow];
+  }
+}
