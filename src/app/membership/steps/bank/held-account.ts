@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Bank } from '@app/shell/bank/bank';
 import { Field } from '@app/shell/field/field';
+import type { LevyFields, RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
 
 /** An account, and the choice of who holds it. */
@@ -10,8 +11,12 @@ import type { BankHolder } from './bank-holders';
   selector: 'quorvane-held-account',
   imports: [Bank, Field, ReactiveFormsModule, TranslatePipe],
   template: `
-    <quorvane-field label="membership.stepBank.account" [formGroup]="form()">
-      <select formControlName="accountType" required>
+    <quorvane-field label="membership.stepBank.account">
+      <select
+        [formControl]="form().controls.accountType"
+        required
+        (change)="form().controls.accountFullname.markAsUntouched()"
+      >
         @for (holder of holders(); track holder.value) {
           <option [value]="holder.value">
             {{ holder.label | translate }}{{ holder.fullname && ' - ' + holder.fullname }}
@@ -24,6 +29,6 @@ import type { BankHolder } from './bank-holders';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeldAccount {
-  readonly form = input.required<FormGroup>();
+  readonly form = input.required<RefundFields | LevyFields>();
   readonly holders = input.required<BankHolder[]>();
 }

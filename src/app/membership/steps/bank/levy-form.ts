@@ -12,11 +12,11 @@ import { HeldAccount } from './held-account';
   imports: [FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-folding-block heading="membership.stepBank.title.levy" [open]="true">
-      <label class="choice" [formGroup]="form()">
+      <label class="choice">
         <input
           type="checkbox"
           role="switch"
-          formControlName="sameBankContact"
+          [formControl]="form().controls.sameBankContact"
           (change)="changeLevyBankContact()"
         />
         {{ 'membership.stepBank.levy.sameBankContact.' + form().value.sameBankContact | translate }}
@@ -35,6 +35,8 @@ export class LevyForm {
 
   protected changeLevyBankContact(): void {
     const { sameBankContact, levy } = this.form().controls;
-    if (!sameBankContact.value) levy.controls.bankNumber.setValue('');
+    if (sameBankContact.value) return;
+    levy.controls.bankNumber.setValue('');
+    levy.markAsUntouched();
   }
 }

@@ -5,7 +5,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { Bank } from '@app/shell/bank/bank';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
-import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
+import { InfoButton } from '@app/shell/info-button/info-button';
 import type { MembershipBeneficiary } from '../../record/membership-user';
 import type { RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
@@ -14,7 +14,7 @@ import { HeldAccount } from './held-account';
 /** The account for refunds, and those of the beneficiaries who have their own. */
 @Component({
   selector: 'quorvane-refund-form',
-  imports: [Bank, FoldingBlock, HeldAccount, InfoBulle, ReactiveFormsModule, TranslatePipe],
+  imports: [Bank, FoldingBlock, HeldAccount, InfoButton, ReactiveFormsModule, TranslatePipe],
   templateUrl: './refund-form.html',
   styleUrl: './refund-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -44,5 +44,6 @@ export class RefundForm {
     const account = this.accountOf(person);
     if (!account.value.hasSpecificContact) return;
     account.patchValue({ accountFullname: person.civility.fullname, bankNumber: '' });
+    account.markAsUntouched();
   }
 }

@@ -1,0 +1,68 @@
+import type { Country } from '@app/core/address/country';
+import type { MembershipRecord } from '../../record/membership-record';
+import { readEnrolment } from '../../record/read-enrolment';
+import { bankFields, readBank } from './bank-fields';
+import { bankHolders } from './bank-holders';
+
+const person = { nom: 'GIRARD', civilite: 'MME' };
+const account = (iban: string) => ({ iban, titulaire: 'N GIRARD', codeBic: `BIC${iban}` });
+const insured = { ...person, type: 'A', prenom: 'NICOLAS', banque: account('1') } as const;
+const partner = { ...person, type: 'C', prenom: 'SOPHIE', banque: account('1') } as const;
+const child = { ...person, type: 'E01', prenom: 'MANON', banque: account('2') } as const;
+
+function open(record: Partial<MembershipRecord> = {}, isBenefits = false) {
+  const enrolment = readEnrolment(
+    { beneficiaires: [insured, partner, child], ...record },
+    { employeeId: '', isBenefits, welcomeMessage: '', getFrequence: () => '' },
+  );
+  const holders = bankHolders(enrolment, false);
+  const form = bankFields(enrolment, holders);
+  const countries = [{ code: 'BEL', codeIban: 'BE' }] as Country[];
+  return { holders, form, read: () => readBank(form, enrolment.user, isBenefits, countries) };
+}
+
+it('offers who may hold an account, and nobody who has left the family', () => {
+  const misc = { bank: { refundAccount: 'PARTNER', levyAccount: 'OTHER' } };
+  const couple = open({ misc });
+  expect(couple.holders.map(({ value, fullname }) => `${value} ${fullname}`.trim())).toEqual([
+    'PARTNER SOPHIE GIRARD',
+    'MIXTE',
+    'INSURED NICOLAS GIRARD',
+    'OTHER',
+  ]);
+  expect(couple.form.value.refund?.accountType).toBe('PARTNER');
+
+  const single = open({ misc, beneficiaires: [insured] });
+  expect(single.holders.map(({ value }) => value)).toEqual(['INSURED', 'OTHER']);
+  expect(single.form.value).toMatchObject({
+    refund: { accountType: 'INSURED' },
+    levy: { accountType: 'OTHER' },
+  });
+});
+
+it('finds the accounts that differ from the insured’s', () => {
+  expect(open().form.value.refund?.beneficiaryList).toMatchObject({
+    C: { hasSpecificContact: false, bankNumber: '', accountFullname: '' },
+    E01: { hasSpecificContact: true, bankNumber: '2', accountFullname: 'N GIRARD' },
+  });
+});
+
+it('sends a BIC with the number that it came with alone', () => {
+  const { form, read } = open();
+  const { refund, levy } = form.controls;
+  expect(read()).toMatchObject({ refund: { bic: 'BIC1' }, levy: { bic: 'BIC1' } });
+  refund.controls.bankNumber.setValue('3');
+  levy.controls.bankNumber.setValue('4');
+  expect(read()).toMatchObject({ refund: { bic: null }, levy: { bic: null } });
+});
+
+it.each([
+  ['BEL', 'BE'],
+  ['XXX', 'AUTRE'],
+])('names the country %s of an expatriate’s account as IBANs do', (country, codeIbanCountry) => {
+  const { form, read } = open({}, true);
+  form.controls.refund.patchValue({ country, bic: 'NEW', bankNumber: '3' });
+  const { refund } = read();
+  expect(refund).toMatchObject({ bic: 'NEW', codeIbanCountry });
+  expect(refund.beneficiaryList?.['E01'].codeIbanCountry).toBe(codeIbanCountry);
+});
