@@ -24,17 +24,16 @@ import { SendForm } from '@app/shell/forms/send-form';
 import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { RichText } from '@app/shell/rich-text/rich-text';
-import { MembershipSaveService } from '../../record/membership-save-service';
 import { MembershipAreaService } from '../../session/membership-area-service';
 import { MembershipAuthentificationService } from '../../session/membership-authentification-service';
 import { exemptionInformation } from '../../session/membership-steps';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { ContractOffers } from './contract-offers';
-import { type Composition, compositions } from './family-compositions';
+import { compositions } from './family-compositions';
 import { FamilyMembers } from './family-members';
-import { type FamilyOffers, FamilyOffersService } from './family-offers-service';
+import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
 import { WelcomeBooklet } from './welcome-booklet';
-import { askFamily, isWholeFamily, planFields, pricedFamily, readPeople } from './plan-fields';
+import { askFamily, isWholeFamily, planFields, pricedFamily } from './plan-fields';
 
 interface MonthlyDebitInfos {
   show: boolean;
@@ -58,7 +57,7 @@ interface MonthlyDebitInfos {
     TranslatePipe,
     WelcomeBooklet,
   ],
-  providers: [FamilyOffersService],
+  providers: [FamilyPlanService],
   templateUrl: './step-mutuelle.html',
   styleUrl: './step-mutuelle.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -67,8 +66,7 @@ export class StepMutuelle {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
 
-  private readonly saving = inject(MembershipSaveService);
-  private readonly familyOffers = inject(FamilyOffersService);
+  private readonly plan = inject(FamilyPlanService);
   private readonly dispenses = inject(DispenseService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly authentification = inject(MembershipAuthentificationService);
@@ -126,7 +124,7 @@ export class StepMutuelle {
   );
   protected readonly offers = screenLoad(
     this.family,
-    (family) => this.familyOffers.getOffers(this.user, family, this.reasons.answer()!),
+    (family) => this.plan.getOffers(this.user, family, this.reasons.answer()!),
     { spinner: false },
   );
   /** What is on the screen was asked for the family on the screen. */
@@ -163,17 +161,17 @@ export class StepMutuelle {
   }
 
   protected changeDispense(isOn: boolean): void {
-    const { familyComposition } = this.form.getRawValue();
-    this.form.patchValue({
-      dispenseIsActive: isOn,
-      familyComposition: isOn ? '' : familyComposition,
-      idProduit: '',
-    });
+    this.form.patchValue({ dispenseIsActive: isOn, familyComposition: '', idProduit: '' });
   }
 
   protected readonly validate = async (): Promise<boolean> => {
     const login = this.step.login();
-    if (!this.dispenseIsActive()) return this.save(login);
+    if (!this.dispenseIsActive()) {
+      const value = this.form.getRawValue();
+      const product = this.offers.answer()!.products.find(hasId(value.idProduit))!;
+      const result = await this.plan.save(login, value, product, this.reasons.answer()!);
+      return this.errors.isDone(result);
+    }
     const result = await this.dispenses.saveStepMutuelle(login);
     if (!result.success) this.authentification.explainRefusal(result.data);
     return result.success;
@@ -184,39 +182,19 @@ export class StepMutuelle {
     else void this.step.open(2);
   }
 
-  private async save(login: string): Promise<boolean> {
-    const value = this.form.getRawValue();
-    const { idProduit, idSelectedMotif, partner } = value;
-    const familyComposition = value.familyComposition as Composition;
-    const { montant, frequence } = this.offers
-      .answer()!
-      .products.find((product) => product.idProduit === idProduit)!;
-    const form = {
-      familyComposition,
-      partnerIsActive: partner.isActive,
-      partnerHasMutuelle: partner.hasMutuelle,
-    };
-    const product = { idProduit, price: montant, frequence };
-    const calls = [
-      () => this.saving.saveStepMutuelle(login, form, product, readPeople(value)),
-      () =>
-        this.familyOffers.updateFamilyComposition(login, familyComposition, this.reasons.answer()!),
-      () => this.saving.updateMotifAttestation(login, idSelectedMotif || undefined),
-    ];
-    for (const call of calls) if (!this.errors.isDone(await call())) return false;
-    return true;
-  }
-
   /** The person's own choice while it is offered, else the product that the record names. */
   private keepChoice({ products }: FamilyOffers): void {
     const { idProduit } = this.form.controls;
-    const isOffered = (id: ContractProduct['idProduit']) =>
-      products.some((product) => product.idProduit === id);
-    if (isOffered(idProduit.value)) return;
-    const { contractId } = this.user.contract;
-    idProduit.setValue(isOffered(contractId) ? contractId : '');
+    if (products.some(hasId(idProduit.value))) return;
+    const recorded = products.find(hasId(this.user.contract.contractId));
+    idProduit.setValue(recorded?.idProduit ?? '');
   }
 }
+
+const hasId =
+  (id: ContractProduct['idProduit']) =>
+  ({ idProduit }: ContractProduct) =>
+    idProduit === id;
 
 function readInfos(stored: string): MonthlyDebitInfos | undefined {
   const infos = stored ? (JSON.parse(stored) as MonthlyDebitInfos) : undefined;

@@ -9,7 +9,9 @@ import type { AttestationReasonsByComposition } from '@app/drh/session/drh-hiera
 import { MembershipSaveService } from '../../record/membership-save-service';
 import type { MembershipUser } from '../../record/membership-user';
 import { type Composition, compositions } from './family-compositions';
-import type { PricedFamily } from './plan-fields';
+import { type PlanValue, type PricedFamily, readPeople } from './plan-fields';
+
+type Reasons = Partial<AttestationReasonsByComposition>;
 
 export interface FamilyOffers {
   /** Whose prices these are. */
@@ -18,11 +20,11 @@ export interface FamilyOffers {
 }
 
 /**
- * Tells the back office whom the enrolment covers, and asks what it offers them. It lives with the step,
- * and remembers what was told since the step opened.
+ * Tells the back office whom the enrolment covers, asks what it offers them, and saves their choice. It
+ * lives with the step, and remembers what was told since the step opened.
  */
 @Injectable()
-export class FamilyOffersService {
+export class FamilyPlanService {
   private readonly saving = inject(MembershipSaveService);
   private readonly contracts = inject(ContractService);
   private readonly errors = inject(ErrorService);
@@ -37,7 +39,7 @@ export class FamilyOffersService {
   async getOffers(
     user: MembershipUser,
     family: PricedFamily,
-    reasons: Partial<AttestationReasonsByComposition>,
+    reasons: Reasons,
   ): Promise<ServiceResult<FamilyOffers>> {
     const isFirst = !this.hasUpdated;
     const update = await this.tell(user.employeeId, family.composition, reasons);
@@ -58,11 +60,33 @@ export class FamilyOffersService {
     return { success: true, data: this.lastOffers };
   }
 
+  /** Of a form that is right, with the product as the screen shows it. The first failure ends it. */
+  async save(
+    login: string,
+    value: PlanValue,
+    { idProduit, montant: price, frequence }: ContractProduct,
+    reasons: Reasons,
+  ): Promise<ServiceResult> {
+    const { idSelectedMotif, partner } = value;
+    const familyComposition = value.familyComposition as Composition;
+    const form = {
+      familyComposition,
+      partnerIsActive: partner.isActive,
+      partnerHasMutuelle: partner.hasMutuelle,
+    };
+    const product = { idProduit, price, frequence };
+    const choice = await this.saving.saveStepMutuelle(login, form, product, readPeople(value));
+    if (!choice.success) return choice;
+    const update = await this.updateFamilyComposition(login, familyComposition, reasons);
+    if (!update.success) return update;
+    return this.saving.updateMotifAttestation(login, idSelectedMotif || undefined);
+  }
+
   /** A company that lists no reasons for a composition, not even an empty list, does not accept it. */
-  async updateFamilyComposition(
+  private async updateFamilyComposition(
     login: string,
     composition: Composition,
-    reasons: Partial<AttestationReasonsByComposition>,
+    reasons: Reasons,
   ): Promise<ServiceResult> {
     const { name } = compositions[composition];
     if (!reasons[name]) return this.refuse();
@@ -77,7 +101,7 @@ export class FamilyOffersService {
   private tell(
     login: string,
     composition: PricedFamily['composition'],
-    reasons: Partial<AttestationReasonsByComposition>,
+    reasons: Reasons,
   ): Promise<ServiceResult> {
     // An employee alone is what the record says without a word.
     this.told ??= composition === 'nobody' ? composition : '';

@@ -1,0 +1,96 @@
+import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const step = '/espace-adhesion/etape/ma-mutuelle';
+const invited = '2970835238047';
+/** Halfway through, with a partner and two children. */
+const julien = '1820933063057';
+
+test(
+  'an employee enrols a family at its own price, and all that was typed is in the record',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, control }) => {
+    await openSignedIn(page, invited, step);
+    const goOn = page.getByRole('button', { name: 'Je poursuis mon adhésion' });
+    await expect(page.getByText('+42,50€/mois')).toBeVisible();
+    await checkAccessibility(page);
+
+    await page.getByLabel('Mon/mes enfant(s), mon/ma conjoint(e) et moi').check();
+    await expect(page.getByText('€/mois')).toHaveCount(0);
+    await goOn.click();
+    await expect(page.getByLabel('Toute ma famille est à ma charge')).toBeFocused();
+    await expect(page.getByText('Veuillez renseigner un motif')).toBeVisible();
+    await checkAccessibility(page);
+
+    await page.getByLabel('Toute ma famille est à ma charge').check();
+    await page.getByLabel('Sa date de naissance').fill('1990-02-03');
+    await page.getByLabel('Son activité').selectOption('non salarié(e)');
+    await page.getByLabel('Sa couverture santé').selectOption('dispose d’une complémentaire santé');
+    await page.getByLabel("Nombre d'enfant(s)").selectOption('2 enfants');
+    await page.getByLabel('Mon 1er enfant est né le').fill('2020-02-01');
+    await page.getByLabel('Formule Sérénité').check();
+    await page.getByLabel('Mon 2ème enfant est né le').fill('2022-06-05');
+    await expect(page.getByText('+166,86€/mois')).toBeVisible();
+    await expect(page.getByLabel('Formule Sérénité')).toBeChecked();
+    await goOn.click();
+    await expect(page).toHaveURL(/mon-identite$/);
+
+    const record = (await control(`enrolments/${invited}`)) as MembershipRecord;
+    expect(record).toMatchObject({
+      demande: { produit: '320' },
+      conjoint: { present: true },
+      misc: {
+        state: 1,
+        isDispense: false,
+        product: { price: 16686, frequence: 'M' },
+        partner: { isActive: '0', hasMutuelle: '1' },
+      },
+      motifAttestation: { id: 41 },
+      typeAttestationFamiliale: { compositionFamiliale: 'WITH_PARTNER_AND_CHILDREN' },
+    });
+    expect(record.beneficiaires.slice(1)).toEqual([
+      { type: 'C', dateNaissance: '1990-02-03' },
+      { type: 'E01', dateNaissance: '2020-02-01' },
+      { type: 'E02', dateNaissance: '2022-06-05' },
+    ]);
+  },
+);
+
+test('a family that changes later loses nobody else, and never sees a former price', async ({
+  page,
+  control,
+}) => {
+  await openSignedIn(page, julien, step);
+  await expect(page.getByText('+114,75€/mois')).toBeVisible();
+  await page.getByLabel('Toute ma famille est à ma charge').check();
+  const goOn = page.getByRole('button', { name: 'Je poursuis mon adhésion' });
+
+  const path = `/backoffice/api/membership/${julien}/products/prices`;
+  await control('answers', { path, delay: 1000 });
+  await page.getByRole('button', { name: 'Retirer HUGO' }).click();
+  await expect(page.getByText('€/mois')).toHaveCount(0);
+  await expect(goOn).toBeDisabled();
+  await expect(page.getByLabel('Mon 1er enfant est né le')).toHaveValue('30/07/2018');
+  await expect(page.getByText('+97,75€/mois')).toBeVisible();
+  await goOn.click();
+  await expect(page).toHaveURL(/mon-identite$/);
+
+  const record = (await control(`enrolments/${julien}`)) as MembershipRecord;
+  expect(record.misc?.product?.price).toBe(9775);
+  expect(record.beneficiaires.slice(1)).toMatchObject([
+    { type: 'C', prenom: 'CLAIRE', idSS: '2840575112034', css: { caisse: '751' } },
+    { type: 'E01', prenom: 'JEANNE', dateNaissance: '2018-07-30', statusEnfant: 'L' },
+  ]);
+});
+
+test('an employee who is covered elsewhere leaves for the exemption', async ({ page, control }) => {
+  await openSignedIn(page, invited, step);
+  await page.getByRole('switch', { name: 'Je renonce à la couverture' }).check();
+  await expect(page.getByText('Formule Confort')).toBeHidden();
+  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  await expect(page).toHaveURL(/dispense\/mes-informations$/);
+  const record = (await control(`enrolments/${invited}`)) as MembershipRecord;
+  expect(record).toMatchObject({ misc: { isDispense: true, state: 1 }, demande: { etat: 'A00' } });
+});
