@@ -55,7 +55,7 @@ export class FamilyPlanService {
       family.children,
     );
     if (!result.success) return result;
-    const products = result.contractList.filter(({ idProduit }) => isValue(idProduit));
+    const products = result.contractList.filter((product) => isValue(product?.idProduit));
     this.lastOffers = { family, products };
     return { success: true, data: this.lastOffers };
   }

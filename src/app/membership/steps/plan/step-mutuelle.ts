@@ -16,6 +16,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import type { ContractProduct } from '@app/core/reference/contract-service';
+import { isValue } from '@app/core/reference/values';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DispenseService } from '@app/dispense/dispense-service';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
@@ -97,13 +98,18 @@ export class StepMutuelle {
   /** Why a family may enrol, as the company sees it. Nothing is asked before they are there. */
   protected readonly reasons = screenLoad(
     () => this.enrolment.idHierarchie,
-    (company) => this.hierarchies.getAttestationReasonsByFamilySituation(company, this.brandCode),
+    async (company) => {
+      const result = await this.hierarchies.getAttestationReasonsByFamilySituation(
+        company,
+        this.brandCode,
+      );
+      return result.success && !result.data ? { success: false } : result;
+    },
   );
   /** Only employees who enrol by themselves may ask for it. */
   private readonly dispense = screenLoad(
     () => (!this.step.isHr && this.reasons.answer() ? this.enrolment : undefined),
     ({ idHierarchie, niveau }) => this.dispenses.getDispense(idHierarchie, niveau),
-    { spinner: false },
   );
 
   protected readonly isReady = computed(
@@ -115,7 +121,7 @@ export class StepMutuelle {
     const { familyComposition } = this.value();
     const motifs =
       familyComposition && this.reasons.answer()?.[compositions[familyComposition].name];
-    return [...(motifs || [])].sort((one, other) => Number(one.id) - Number(other.id));
+    return (motifs || []).filter(isValue).sort((one, other) => Number(one.id) - Number(other.id));
   });
 
   private readonly family = computed(
