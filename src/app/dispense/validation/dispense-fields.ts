@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { addressFields } from '@app/shell/address/address-fields';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import type { DispenseMotif } from '../dispense-motif';
 
@@ -20,7 +21,7 @@ export function questionsOf(motif: Partial<DispenseMotif> = {}) {
 
 export type Questions = ReturnType<typeof questionsOf>;
 
-/** The fields of the declaration; `quorvane-address` brings the rules of its own. */
+/** The fields of the declaration. */
 export function dispenseFields(asked: Questions) {
   const form = new FormGroup({
     company: field(Validators.required),
@@ -28,15 +29,7 @@ export function dispenseFields(asked: Questions) {
     coverageEnd: new FormControl<DateFieldValue>(null, Validators.required),
     employee: new FormGroup({
       name: field(Validators.required),
-      address: new FormGroup({
-        country: field(),
-        city: field(),
-        zipcode: field(),
-        number: field(),
-        street: field(),
-        label: field(),
-        street2: field(),
-      }),
+      address: addressFields(),
     }),
   });
   // Rules hold for what is on the screen alone.

@@ -20,7 +20,7 @@ import { R242 } from './r242';
   selector: 'quorvane-dispense-step-validation',
   imports: [D911, Page, R242, ReactiveFormsModule, RouterLink, SendForm, TranslatePipe],
   templateUrl: './dispense-step-validation.html',
-  styleUrl: '../dispense-step.scss',
+  styleUrls: ['../../membership/step/step-layout.scss', '../dispense-step.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DispenseStepValidation {

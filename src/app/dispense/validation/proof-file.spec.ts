@@ -1,4 +1,4 @@
-import { proofName, refusalOf } from './proof-file';
+import { proofName, proofRefusal } from './proof-file';
 
 const tenMegabytes = 10_485_760;
 
@@ -8,7 +8,7 @@ it.each([
   ['scan.jpg', 10, 'dispense.stepValidation.attachment.extension.errorMessage'],
   ['scanpdf', 10, 'dispense.stepValidation.attachment.extension.errorMessage'],
 ])('takes or refuses %s of %i bytes', (name, size, refusal) => {
-  expect(refusalOf({ name, size })).toBe(refusal);
+  expect(proofRefusal({ name, size } as File)).toBe(refusal);
 });
 
 it.each([

@@ -1,9 +1,12 @@
-const largestSize = 10 * 1024 * 1024;
+import { refusalOf } from '@app/shell/file-input/refusal-of';
 
-/** Translation key of what is wrong with a file, if anything is. */
-export function refusalOf({ name, size }: Pick<File, 'name' | 'size'>): string {
-  if (!/\.pdf$/i.test(name)) return 'dispense.stepValidation.attachment.extension.errorMessage';
-  return size > largestSize ? 'membership.stepValidation.attachment.size.errorMessage' : '';
+const pdf = /\.pdf$/i;
+
+/** Translation key of why a file is not taken; empty for one that is. */
+export function proofRefusal(file: File): string {
+  return pdf.test(file.name)
+    ? refusalOf(file, pdf)
+    : 'dispense.stepValidation.attachment.extension.errorMessage';
 }
 
 /** The name says what the file is for, and no other file has it: "dispense-avis1766448000000.pdf". */

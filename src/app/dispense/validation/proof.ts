@@ -17,7 +17,7 @@ import {
   MembershipUserDocumentService,
 } from '@app/membership/documents/membership-user-document-service';
 import { ListState } from '@app/shell/list-state/list-state';
-import { proofName, refusalOf } from './proof-file';
+import { proofName, proofRefusal } from './proof-file';
 
 const category = 'DISP';
 
@@ -60,7 +60,7 @@ export class Proof {
     if (!file) return;
     // The browser tells nothing when the file that it still holds is chosen again.
     chooser.value = '';
-    this.refusal.set(refusalOf(file));
+    this.refusal.set(proofRefusal(file));
     if (this.refusal()) return;
     const proof = new File([file], proofName(file.name), { type: file.type });
     // A failure is told there.

@@ -7,6 +7,7 @@ import {
 import { formatPhoneNumber } from '@app/core/reference/phone-number';
 import { joinStreetLine, splitStreetLine } from '@app/core/reference/street-line';
 import {
+  isDiallingCode,
   joinInternationalNumber,
   splitInternationalNumber,
 } from '@app/shell/phone/international-number';
@@ -51,7 +52,7 @@ export interface PhoneParts {
   phoneNumberFormatted: string;
 }
 
-/** Parts a stored number by the dialling code it was typed with, else by those that exist. */
+/** Parts a stored number by the dialling code noted with it, if there is one like that, else by all. */
 export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhoneParts {
   const parts = (code: string, number: string) => ({
     countryCode: code,
@@ -59,7 +60,7 @@ export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhonePa
     phoneNumberFormatted: formatPhoneNumber(number, code),
   });
   if (!phone) return parts('', '');
-  if (countryCode) return parts(countryCode, phone.replace(`+${countryCode}`, ''));
+  if (isDiallingCode(countryCode)) return parts(countryCode, phone.replace(`+${countryCode}`, ''));
   // Written as it is dialled inside its country, whichever that is.
   if (phone.startsWith('0')) return parts('', phone);
   const { code, number } = splitInternationalNumber(phone);

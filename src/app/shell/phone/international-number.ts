@@ -6,6 +6,8 @@ const codes = new Set(
   CountryTable.flatMap(({ phoneList }) => (phoneList ?? []).map(({ code }) => code)),
 );
 
+export const isDiallingCode = (code: string) => codes.has(code);
+
 /** Parts "+33612345678" for the fields of `quorvane-phone-form`. */
 export function splitInternationalNumber(text: string): { code: string; number: string } {
   const digits = text.replace(/\D/g, '');
