@@ -1,7 +1,6 @@
 import type { Routes } from '@angular/router';
 import { DispenseArea } from '@app/dispense/frame/dispense-area';
 import { signatureRoutes } from './membership-ends';
-import { notAvailable } from './not-available-route';
 import { UserResolver } from './user-resolver';
 
 /** The steps open with the enrolment as the back office has it now. */
@@ -12,7 +11,14 @@ export default [
     path: '',
     component: DispenseArea,
     children: [
-      notAvailable('mes-informations', { resolve }),
+      {
+        path: 'mes-informations',
+        loadComponent: () =>
+          import('@app/dispense/information/dispense-step-information').then(
+            (m) => m.DispenseStepInformation,
+          ),
+        resolve,
+      },
       {
         path: 'validation',
         loadComponent: () =>

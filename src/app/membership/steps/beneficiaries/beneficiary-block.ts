@@ -1,19 +1,18 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import { SendForm } from '@app/shell/forms/send-form';
 import { MembershipSaveService } from '../../record/membership-save-service';
 import type { MembershipUser } from '../../record/membership-user';
+import { StepConfirmation } from '../../step/step-confirmation';
 import { type ChildEntry, type PartnerEntry, readEntry } from './beneficiary-entry';
 
 /** The block of one person, around the fields. It is saved by itself. */
 @Component({
   selector: 'quorvane-beneficiary-block',
-  imports: [FoldingBlock, ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [FoldingBlock, ReactiveFormsModule, SendForm, StepConfirmation],
   templateUrl: './beneficiary-block.html',
-  styleUrl: './beneficiary-block.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BeneficiaryBlock {

@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openedDocuments } from './support/opened-documents.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const login = '1910444109163';
+const password = '12041991';
+const proof = { name: 'avis.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) };
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** From the first step of the enrolment to the form of a motive. */
+async function askForExemption(page: Page): Promise<void> {
+  await page.getByRole('switch', { name: 'Je renonce à la couverture' }).check();
+  await press(page, 'Je poursuis');
+  await expect(page).toHaveURL(/dispense\/mes-informations$/);
+}
+
+async function chooseMotive(page: Page, label: string): Promise<void> {
+  await page.getByLabel('Motif de dispense').selectOption(label);
+  await press(page, 'J’ai vérifié');
+  await press(page, 'Je poursuis');
+}
+
+/** What is declared arrives before the signature page opens. */
+async function declare(page: Page, channel: 'SMS' | 'EMAIL'): Promise<unknown> {
+  const declaration = page.waitForRequest(`**/membership/${login}/dispense`);
+  await press(page, 'Je valide ma dérogation');
+  await page.getByRole('radio', { name: channel }).check();
+  await press(page, 'Confirmer');
+  await expect(page).toHaveURL(/dispense\/yousign$/);
+  return (await declaration).postDataJSON();
+}
+
+const inOneYear = new Date().getFullYear() + 1;
+
+test(
+  'an employee declares a cover of their own, and signs',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, control, consoleWatch }) => {
+    await signIn(page, login, { password });
+    await askForExemption(page);
+
+    const goOn = page.getByRole('button', { name: 'Je poursuis' });
+    await press(page, 'J’ai vérifié');
+    await expect(page.getByLabel('Motif de dispense')).toBeFocused();
+    await page
+      .getByLabel('Motif de dispense')
+      .selectOption('Contrat individuel jusqu’à son échéance');
+    await expect(page.getByText('vous aviez déjà une mutuelle individuelle')).toBeVisible();
+    await page.getByLabel('Prénom').fill('HUGO');
+    await page.getByRole('textbox', { name: 'Numéro de téléphone' }).first().fill('0698765432');
+    await press(page, 'J’ai vérifié');
+    await expect(goOn).toBeEnabled();
+    await checkAccessibility(page);
+    // What is corrected after that has to be saved again.
+    await page.getByLabel('Prénom').fill('HUGUES');
+    await expect(goOn).toBeDisabled();
+    await press(page, 'J’ai vérifié');
+    await goOn.click();
+
+    await page.getByLabel("Compagnie d'assurance").selectOption('ALDRIBEL MUTUELLE');
+    await page.getByLabel('Référence du contrat').fill('X-12/7');
+    await page.getByLabel('Date de fin de couverture').fill('01/01/2020');
+    await page.getByLabel('Nom entreprise').fill('Durand & Fils');
+    await expect(page.getByText('doit être supérieure à la date du jour')).toBeVisible();
+    await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
+    await page.getByLabel('Code postal').fill('69002');
+    await expect(page.getByLabel('Ville')).toHaveValue('LYON');
+    await page.getByLabel('Numéro', { exact: true }).fill('8');
+    await page.getByLabel('Nom de la voie').fill('QUAI SAINT ANTOINE');
+    await checkAccessibility(page);
+    consoleWatch.expect(/status of 400/);
+    await control('answers', { path: `/backoffice/api/membership/${login}/dispense`, status: 400 });
+    await press(page, 'Je valide ma dérogation');
+    await press(page, 'Confirmer');
+    await press(page, 'OK');
+
+    expect(await declare(page, 'SMS')).toEqual({
+      numSecuriteSociale: expect.stringMatching(/^1910444109163\d\d$/),
+      codeMotif: 'CIE',
+      dispensePeriode: 'DI1',
+      dispenseType: 'DROIT',
+      typeAppel: 'DIA',
+      echeance: `${inOneYear}-03-31`,
+      compagnie: 'ALDRIBEL MUTUELLE',
+      contrat: 'X-12/7',
+      ancienneSocieteNom: 'Durand & Fils',
+      ancienneSocieteAdresse: '8 QUAI SAINT ANTOINE',
+      ancienneSocieteAdresseSupplementaire: '',
+      ancienneSocieteAdresseIdentification: 'QUAI SAINT ANTOINE',
+      ancienneSocieteAdresseVille: 'LYON',
+      ancienneSocieteAdresseCodePostal: '69002',
+      ancienneSocieteAdresseBureauDistributeur: '',
+      ancienneSocieteAdressePays: 'FRANCE',
+    });
+    const record = (await control(`enrolments/${login}`)) as MembershipRecord;
+    expect(record.misc).toMatchObject({
+      isDispense: true,
+      dispense: { motif: { codeMotif: 'CIE' } },
+    });
+    expect(record.beneficiaires[0]).toMatchObject({
+      prenom: 'HUGUES',
+      telephonePortable: '+33698765432',
+    });
+
+    await page.frameLocator('iframe').getByRole('link', { name: 'Signer' }).click();
+    await expect(page.getByText('nous en informons votre employeur')).toBeVisible();
+    await checkAccessibility(page);
+    await page.getByRole('link', { name: "Retour à l'accueil" }).click();
+    await expect(page).toHaveURL(/\/login$/);
+  },
+);
+
+test('an employee proves a cover, signs at the second try, and withdraws the next request', async ({
+  page,
+  control,
+}) => {
+  await signIn(page, login, { password });
+  await askForExemption(page);
+  await chooseMotive(page, 'Contrat de travail de moins de douze mois');
+
+  const submit = page.getByRole('button', { name: 'Je valide ma dérogation' });
+  const files = page.locator('input[type=file]');
+  await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
+  await expect(page.getByText('Attestation de votre assureur')).toBeVisible();
+  await files.setInputFiles({ ...proof, name: 'avis.jpg' });
+  await expect(page.getByRole('alert')).toContainText('format PDF');
+  await expect(submit).toBeDisabled();
+  await files.setInputFiles(proof);
+  await expect(page.getByText(/^dispense-avis\d+\.pdf$/)).toBeVisible();
+  await expect(files).toBeDisabled();
+  await page.getByRole('button', { name: /dispense-avis/ }).click();
+  await expect(submit).toBeDisabled();
+  await files.setInputFiles(proof);
+  await checkAccessibility(page);
+
+  expect(await declare(page, 'EMAIL')).toEqual({
+    numSecuriteSociale: expect.stringMatching(/^1910444109163\d\d$/),
+    codeMotif: 'CDD',
+    dispensePeriode: 'DI1',
+    dispenseType: 'MAIN',
+    typeAppel: 'DIA',
+    echeance: `${inOneYear}-03-31`,
+  });
+
+  const signature = page.frameLocator('iframe');
+  await signature.getByRole('link', { name: 'Refuser' }).click();
+  await expect(page.getByRole('heading', { name: 'Demande non signée' })).toBeVisible();
+  await checkAccessibility(page);
+  await press(page, 'Finaliser la signature');
+  await press(page, 'OK');
+  await signIn(page, login, { password });
+  await press(page, 'J’ai vérifié');
+  await press(page, 'Je poursuis');
+  await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
+  await declare(page, 'EMAIL');
+  await signature.getByRole('link', { name: 'Signer' }).click();
+  await expect(page.getByText('en cours d’étude')).toBeVisible();
+
+  await openSignedIn(page, login, '/dispense/confirmation/0');
+  await press(page, 'Annuler ma demande');
+  await expect(page).toHaveURL(/\/login$/);
+  expect(await control(`enrolments/${login}`)).toMatchObject({
+    misc: { state: 0, isDispense: false },
+  });
+});
+
+test('each motive asks for what it needs, and can be sent', async ({ page }) => {
+  const labels = page.locator('main .field-label');
+  const questions = [
+    {
+      motive: 'Complémentaire santé solidaire',
+      asked: ['Référence du contrat'],
+      fill: () => press(page, 'Je valide ma dérogation'),
+    },
+    { motive: 'Contrat très court avec versement santé', asked: [], fill: () => Promise.resolve() },
+    {
+      motive: 'Embauche avant la mise en place de la mutuelle',
+      asked: ['Date de fin de couverture *'],
+      fill: async () => {
+        await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
+        await press(page, 'Je valide ma dérogation');
+      },
+    },
+    {
+      motive: 'Temps partiel',
+      asked: ["Veuillez nous transmettre l'attestation de l'employeur remplie et signée."],
+      fill: async () => {
+        await page.locator('input[type=file]').setInputFiles(proof);
+        await press(page, 'Je valide ma dérogation');
+      },
+    },
+  ];
+  await openSignedIn(page, login, '/espace-adhesion/etape/ma-mutuelle');
+  await askForExemption(page);
+  for (const { motive, asked, fill } of questions) {
+    await chooseMotive(page, motive);
+    await expect(page.getByRole('heading', { name: 'Validation' })).toBeVisible();
+    await expect(labels).toHaveText(asked);
+    await fill();
+    // Back to the motives, by the link that corrects the telephone number.
+    await page.getByRole('link', { name: 'Modifier' }).click();
+  }
+});
+
+test('the employer’s certificate opens by itself', async ({ page, context }) => {
+  const documents = await openedDocuments(context);
+  await openSignedIn(page, login, '/dispense/attestation');
+  await expect.poll(() => documents.join()).toContain('%PDF');
+});

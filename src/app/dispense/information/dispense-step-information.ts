@@ -1,0 +1,109 @@
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Router, RouterLink } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { TranslatePipe } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { situations } from '@app/core/reference/code-lists';
+import { MembershipSaveService } from '@app/membership/record/membership-save-service';
+import { selectEnrolment } from '@app/membership/record/select-enrolment';
+import { MembershipAuthentificationService } from '@app/membership/session/membership-authentification-service';
+import { StepConfirmation } from '@app/membership/step/step-confirmation';
+import { InsuredCivility } from '@app/membership/steps/identity/insured-civility';
+import { InsuredEmails } from '@app/membership/steps/identity/insured-emails';
+import { Address } from '@app/shell/address/address';
+import { Field } from '@app/shell/field/field';
+import { SendForm } from '@app/shell/forms/send-form';
+import { ListState } from '@app/shell/list-state/list-state';
+import { Page } from '@app/shell/page/page';
+import { PhoneForm } from '@app/shell/phone/phone-form';
+import { DispenseService } from '../dispense-service';
+import { informationFields, readInformation } from './information-fields';
+
+/** Second step: why the employee asks for an exemption, and who the employee is. */
+@Component({
+  selector: 'quorvane-dispense-step-information',
+  imports: [
+    Address,
+    Field,
+    InsuredCivility,
+    InsuredEmails,
+    ListState,
+    Page,
+    PhoneForm,
+    ReactiveFormsModule,
+    RouterLink,
+    SendForm,
+    StepConfirmation,
+    TranslatePipe,
+  ],
+  templateUrl: './dispense-step-information.html',
+  styleUrls: ['../../membership/step/step-layout.scss', '../dispense-step.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DispenseStepInformation {
+  private readonly dispense = inject(DispenseService);
+  private readonly saving = inject(MembershipSaveService);
+  private readonly authentification = inject(MembershipAuthentificationService);
+  private readonly router = inject(Router);
+
+  /** As the step was opened: the route waits for it. */
+  private readonly enrolment = inject(Store).selectSignal(selectEnrolment)()!;
+  private readonly user = this.enrolment.user;
+  protected readonly form = informationFields(this.user);
+  protected readonly situations = inject(PlatformService).isMobile() ? undefined : situations;
+  /** What was confirmed is saved, and has not been changed since. */
+  protected readonly isConfirmed = signal(false);
+
+  protected readonly motifs = screenLoad(
+    () => this.enrolment,
+    async ({ idHierarchie, niveau }) => {
+      const [availability, definitions] = await Promise.all([
+        this.dispense.getDispense(idHierarchie, niveau),
+        this.dispense.getMotifDescriptionList(),
+      ]);
+      if (!availability.success) return availability;
+      if (!definitions.success) return definitions;
+      const { motifList } = availability.data;
+      return { success: true, data: { motifList, definitions: definitions.data } };
+    },
+  );
+
+  constructor() {
+    this.authentification.checkStep(2, this.user, false);
+    effect(() => this.selectSavedMotif());
+  }
+
+  /** The sentence below the motive. */
+  protected definition(): string | undefined {
+    const motif = this.form.controls.motif.value;
+    return this.motifs
+      .answer()
+      ?.definitions.findLast(({ code, type }) => code === motif?.codeMotif && type === motif.type)
+      ?.definition;
+  }
+
+  protected readonly validate = async (): Promise<boolean> => {
+    this.form.markAsPristine();
+    const result = await this.saving.saveStepIdentity(
+      this.user.employeeId,
+      readInformation(this.form, this.user),
+    );
+    if (!result.success) this.authentification.explainRefusal(result.data);
+    // What was typed meanwhile has not been sent.
+    return result.success && this.form.pristine;
+  };
+
+  protected openValidation(): void {
+    void this.router.navigateByUrl('/dispense/validation');
+  }
+
+  /** A motive that is no longer offered has to be chosen anew. */
+  private selectSavedMotif(): void {
+    const { motif } = this.form.controls;
+    const saved = motif.value ?? this.user.dispense?.motif;
+    const offered = this.motifs.answer()?.motifList;
+    motif.setValue(offered?.findLast(({ codeMotif }) => codeMotif === saved?.codeMotif) ?? null);
+  }
+}
