@@ -68,9 +68,9 @@ test(
     await expect(page.getByText('doit être supérieure à la date du jour')).toBeVisible();
     await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
     await page.getByLabel('Code postal').fill('69002');
-    await expect(page.getByLabel('Ville')).toHaveValue('LYON');
     await page.getByLabel('Numéro', { exact: true }).fill('8');
     await page.getByLabel('Nom de la voie').fill('QUAI SAINT ANTOINE');
+    await expect(page.getByLabel('Ville')).toHaveValue('LYON');
     await checkAccessibility(page);
     consoleWatch.expect(/status of 400/);
     await control('answers', { path: `/backoffice/api/membership/${login}/dispense`, status: 400 });
