@@ -44,6 +44,12 @@ export class AttachmentView {
   /** Why the last choice was refused, by document code. */
   protected readonly refusals = signal<Record<string, string>>({});
 
+  /** What was just sent comes first, with its picture. */
+  protected filesOf(code: string): (MembershipDocumentFile & Partial<UploadedFile>)[] {
+    const stored = this.documentList()[code].filter(({ isHidden }) => !isHidden);
+    return [...this.uploaderList()[code], ...stored];
+  }
+
   protected selectMotif(event: Event): void {
     const { value } = event.target as HTMLSelectElement;
     this.showMotifError.set(!value);
