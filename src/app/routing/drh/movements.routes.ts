@@ -11,7 +11,12 @@ export const movementsRoutes: Routes = [
   },
   // The list of exemptions, which the dashboard leads to.
   notAvailable('frais/2', { title: 'Liste frais médicaux' }),
-  notAvailable('frais/fiche-salarie/:employeeId', { title: 'Fiche salarié' }),
+  {
+    path: 'frais/fiche-salarie/:employeeId',
+    title: 'Fiche salarié',
+    loadComponent: () =>
+      import('@app/drh/movements/sheet/employee-sheet').then((m) => m.EmployeeSheet),
+  },
   notAvailable('frais/modification', { title: 'Modification' }),
   notAvailable('frais/modification/:searchHash'),
   notAvailable('frais/modification-par-numSS/:routeName/:socialSecurityNumber'),

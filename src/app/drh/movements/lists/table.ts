@@ -12,6 +12,7 @@ import { openOnce } from '@app/drh/table/open-once';
 import { SortHeader } from '@app/drh/table/sort-header';
 import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
 import { StylePaginator } from '@app/drh/table/style-paginator';
+import { bringIntoView } from '@app/shell/page/bring-into-view';
 import type { ActionId } from '../actions/row-actions';
 import { RowMenu } from '../actions/row-menu';
 import type { EmployeeMovementRow } from './movement-rows';
@@ -66,8 +67,27 @@ export class Table {
     return this.sorted().slice(start, start + pageSize);
   });
 
+  /** What a phone offers in place of the columns' titles. */
+  protected readonly orders = computed<SortOrder[]>(() =>
+    this.columnsData()
+      .filter(({ def }) => this.isSortable(def))
+      .flatMap(({ def: column }) => [
+        { column, descending: false },
+        { column, descending: true },
+      ]),
+  );
   protected readonly openOnce = openOnce();
   protected readonly statusLook = statusLook;
+
+  /** Whoever turns the page at the end of a long one goes on at the top. */
+  protected turnTo(page: number, table: HTMLElement): void {
+    this.page.set(page);
+    if (table.getBoundingClientRect().top < 0) bringIntoView(table);
+  }
+
+  protected isCurrent({ column, descending }: SortOrder): boolean {
+    return column === this.order().column && descending === this.order().descending;
+  }
 
   protected isSortable(column: string): boolean {
     return !unsortable.includes(column);
