@@ -2,6 +2,8 @@ import type { Routes } from '@angular/router';
 import { hrStepRoutes } from '../membership-steps';
 import { notAvailable } from '../not-available-route';
 
+const radiation = () => import('@app/drh/movements/radiation/radiation').then((m) => m.Radiation);
+
 /** Employees who join, leave or change, and the end of the company's contract. */
 export const movementsRoutes: Routes = [
   {
@@ -20,11 +22,13 @@ export const movementsRoutes: Routes = [
   notAvailable('frais/modification', { title: 'Modification' }),
   notAvailable('frais/modification/:searchHash'),
   notAvailable('frais/modification-par-numSS/:routeName/:socialSecurityNumber'),
-  notAvailable('frais/radiation', { title: 'Radiation' }),
-  notAvailable('frais/radiation/:searchHash'),
-  notAvailable('frais/radiation-par-numSS/:routeName/:socialSecurityNumber', {
+  { path: 'frais/radiation', title: 'Radiation', loadComponent: radiation },
+  { path: 'frais/radiation/:searchHash', loadComponent: radiation },
+  {
+    path: 'frais/radiation-par-numSS/:routeName/:socialSecurityNumber',
     title: 'Radiation par num SS',
-  }),
+    loadComponent: radiation,
+  },
   notAvailable('pre-adhesion', { title: 'Pré-adhésion' }),
   {
     path: 'adhesion/:adherentLogin',

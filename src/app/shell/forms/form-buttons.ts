@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SendForm } from './send-form';
 
@@ -12,7 +12,7 @@ import { SendForm } from './send-form';
       class="btn btn-primary"
       [attr.aria-disabled]="sending.isRunning() || null"
     >
-      {{ 'employeeArea.account.form.submit' | translate }}
+      {{ submitLabel() | translate }}
     </button>
     <button
       type="button"
@@ -27,6 +27,7 @@ import { SendForm } from './send-form';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FormButtons {
+  readonly submitLabel = input('employeeArea.account.form.submit');
   readonly cancelled = output();
   protected readonly sending = inject(SendForm);
 }

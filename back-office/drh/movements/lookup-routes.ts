@@ -1,0 +1,85 @@
+import type { FastifyInstance } from 'fastify';
+import { address } from '../../people.ts';
+import { isoDate } from '../../tools/calendar.ts';
+import { gatewayOk, gatewayRefusal } from '../../tools/gateway.ts';
+import { inseeKey } from '../../tools/identifiers.ts';
+import { type Employee, employeesOf } from '../employees.ts';
+import { companyOf } from '../hr-account.ts';
+import { findLevel } from '../structure.ts';
+
+interface Criteria {
+  idHierarchie: string;
+  numSecu?: string;
+  nomUtilisateur?: string;
+  prenomUtilisateur?: string;
+  /** "YYYY-MM-DD" */
+  dateNaissance?: string;
+}
+
+const plain = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toUpperCase();
+
+const matches =
+  ({ numSecu, nomUtilisateur, prenomUtilisateur, dateNaissance }: Criteria) =>
+  ({ person }: Employee) =>
+    (!numSecu || person.inseeNumber === numSecu.slice(0, 13)) &&
+    (!nomUtilisateur || plain(person.lastname) === plain(nomUtilisateur)) &&
+    (!prenomUtilisateur || plain(person.firstname) === plain(prenomUtilisateur)) &&
+    (!dateNaissance || person.birthdate === dateNaissance);
+
+/** Exempted employees enter the plan when their other cover ends: some soon, some much later. */
+function planEntry({ situation, requestId, coverStart }: Employee): string {
+  if (situation !== 'exempted') return coverStart;
+  const entry = new Date();
+  entry.setDate(entry.getDate() + (Number(requestId) % 2 ? 10 : 120));
+  return isoDate(entry);
+}
+
+/** Field names as in the gateway's record. */
+function recordOf(employee: Employee) {
+  const { person, companyId, firmId, levelId, situation, requestId } = employee;
+  const { voie, codePostal, bureauDistributeur, pays } = address(
+    '12 RUE DES LILAS',
+    '59000',
+    'LILLE',
+  );
+  const [firstname, lastname] = [plain(person.firstname), plain(person.lastname)];
+  const names = [firmId, levelId].map((id) => findLevel(companyId, id)?.libelleStructure);
+  const hasEmail = Number(requestId) % 9 !== 4;
+  return {
+    ...gatewayOk,
+    siglePpt: 'M',
+    prenom: firstname,
+    nomMarital: '',
+    nomPatronyme: lastname,
+    numMtc: person.inseeNumber,
+    cleMtc: inseeKey(person.inseeNumber),
+    dateNaissance: person.birthdate,
+    adresseInet: hasEmail ? `${firstname}.${lastname}@exemple.fr`.toLowerCase() : '',
+    ...{ voie, mensup: '', cplid: '', codePostal, bureauDistributeur, pays },
+    idFirme: firmId,
+    libelleNiveau: 'Formule Confort',
+    libelleCheminProduit: [...new Set(names)].join(' / '),
+    codeSociete: '01',
+    idProduit: `${firmId}P`,
+    dispense: situation === 'exempted' ? 'O' : 'N',
+    entreeDateRegime: planEntry(employee),
+    loginNelvora: employee.memberNumber,
+    passwordNelvora: 'mot-invente',
+  };
+}
+
+/** The gateway's search for the employee whom a request is about. */
+export function lookupRoutes(app: FastifyInstance): void {
+  app.post<{ Body: Criteria }>('/zeph/drh-recherche-informations-radiation', (request) => {
+    const { id } = companyOf(request, request.body.idHierarchie);
+    const employee = employeesOf(id).find(matches(request.body));
+    if (!employee) return gatewayRefusal('', '01');
+    return employee.situation === 'left'
+      ? gatewayRefusal('Ce salarié est déjà radié.', '51')
+      : recordOf(employee);
+  });
+}

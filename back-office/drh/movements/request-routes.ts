@@ -1,0 +1,55 @@
+import type { FastifyInstance } from 'fastify';
+import { sendMail } from '../../login/mailbox.ts';
+import { readMultipart } from '../../tools/multipart.ts';
+import { Refusal } from '../../tools/refusal.ts';
+import { employeesOf } from '../employees.ts';
+import { companyOf, hrAccountOf } from '../hr-account.ts';
+
+interface Termination {
+  idHierarchy: string;
+  numMtc: string;
+  /** "YYYY-MM-DD" */
+  dateSaisie: string;
+  /** "O" when the employee keeps the cover for a while. */
+  aniOrNani: string;
+}
+
+/** What nobody but the gateway should ever see. */
+const secrets = ['passwordNelvora', 'loginNelvora', 'context'];
+
+/** What HR managers ask for about an employee. */
+export function requestRoutes(app: FastifyInstance): void {
+  const path = '/backoffice/api/drh';
+
+  app.post<{ Body: Termination }>(`${path}/radiation-salarie`, (request) => {
+    const { idHierarchy, numMtc, dateSaisie, aniOrNani } = request.body;
+    const { id } = companyOf(request, idHierarchy);
+    const secret = secrets.find((field) => field in request.body);
+    if (secret) throw new Refusal(400, { message: `${secret} must not be sent` });
+    const employee = employeesOf(id).find(({ person }) => person.inseeNumber === numMtc);
+    if (!employee) throw new Refusal(404, { message: 'Unknown employee' });
+    if (employee.coverEnd) throw new Refusal(409, { message: 'Requested already' });
+    employee.situation = aniOrNani === 'O' ? 'portability' : 'left';
+    employee.since = employee.coverEnd = dateSaisie;
+    return {};
+  });
+
+  app.post(`${path}/send-mail-modifications`, async (request) => {
+    const { login } = hrAccountOf(request);
+    const parts = await readMultipart(request);
+    const textOf = (name: string) => parts.find(({ part }) => part === name)?.text ?? '';
+    companyOf(request, textOf('hierarchyId'));
+    const hasFiles = parts.some(({ part }) => part.startsWith('files['));
+    if (!hasFiles && textOf('type') !== 'radiation_enfant') {
+      throw new Refusal(400, { message: 'A document is missing' });
+    }
+    const copies = [
+      textOf('notifyMe') === 'true' && login,
+      textOf('notifyEmployee') === 'true' && textOf('employeeEmail'),
+    ];
+    for (const to of copies) {
+      if (to) sendMail({ to, subject: 'Demande de modification', text: textOf('message') });
+    }
+    return {};
+  });
+}

@@ -1,0 +1,60 @@
+import { type Signal, computed, effect, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { screenLoad } from '@app/core/load/screen-load';
+import { fromBase64Json, toBase64Json } from '@app/core/reference/base64-json';
+import { DrhFraisFormsService, type LookedUpEmployee } from './drh-frais-forms-service';
+import type { EmployeeSearchCriteria } from './found-employee';
+
+export interface EmployeeLookup {
+  /** The page's own address, with nobody looked up. */
+  page: string;
+  /** What the address asks for; nothing on the page's own address. */
+  searchInfos: Signal<EmployeeSearchCriteria | undefined>;
+  found: Signal<LookedUpEmployee | undefined>;
+  /** Nobody matches. */
+  searchFormNotFound: Signal<boolean>;
+  errorLabel: Signal<string | undefined>;
+  search(criteria: EmployeeSearchCriteria): void;
+}
+
+/**
+ * The employee whom a request page is about, for a field of its component. The criteria are the last part
+ * of the page's address, so that rows and sheets can open it on somebody:
+ *
+ *     readonly lookup = employeeLookup('/mon-espace-drh/frais/radiation', this.searchHash);
+ */
+export function employeeLookup(page: string, searchHash: () => string | undefined): EmployeeLookup {
+  const router = inject(Router);
+  const service = inject(DrhFraisFormsService);
+  const searchInfos = computed(() => readCriteria(searchHash()));
+  const load = screenLoad(searchInfos, (criteria) => service.search(criteria));
+  // The answer to an earlier question is about somebody else.
+  const result = computed(() => (load.state() === 'done' ? load.answer() : undefined));
+
+  effect(() => {
+    if (searchHash() && !searchInfos()) void router.navigateByUrl(page);
+  });
+
+  return {
+    page,
+    searchInfos,
+    found: computed(() => result()?.found),
+    searchFormNotFound: computed(() => !!result() && !result()?.found && !result()?.errorLabel),
+    errorLabel: computed(() => result()?.errorLabel),
+    search: (criteria) => {
+      const hash = toBase64Json(criteria);
+      if (hash === searchHash()) load.again();
+      else void router.navigate([page, hash]);
+    },
+  };
+}
+
+/** Nothing for a text that holds no criteria: people can change addresses. */
+function readCriteria(hash: string | undefined): EmployeeSearchCriteria | undefined {
+  try {
+    const criteria = hash ? fromBase64Json<unknown>(hash) : undefined;
+    return criteria && typeof criteria === 'object' ? criteria : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,74 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UserService } from '@app/core/session/user-service';
+import { Birthdate } from '@app/shell/birthdate/birthdate';
+import { Field } from '@app/shell/field/field';
+import { SendForm } from '@app/shell/forms/send-form';
+import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
+import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import type { EmployeeLookup } from './employee-lookup';
+import { addressLines } from './found-employee';
+
+const isNumber = makeSocialSecurityNumberValidator(false);
+/** Whoever erased the number searches by name. */
+const numberRule: ValidatorFn = (control) => (control.value ? isNumber(control) : null);
+
+/** Asks for an employee, and shows who was found. */
+@Component({
+  selector: 'quorvane-search',
+  imports: [
+    Birthdate,
+    Field,
+    ReactiveFormsModule,
+    SendForm,
+    SocialSecurityNumberField,
+    TranslatePipe,
+  ],
+  templateUrl: './search.html',
+  styleUrl: './search.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Search {
+  readonly lookup = input.required<EmployeeLookup>();
+
+  protected readonly isBenefits = inject(UserService).isBenefitsHierarchy();
+  protected readonly addressLines = addressLines;
+  protected readonly form = new FormGroup({
+    socialSecurityNumber: new FormControl('', numberRule),
+    lastname: new FormControl(''),
+    firstname: new FormControl(''),
+    birthdate: new FormControl(''),
+  });
+  /** Too little is given to find a single person. */
+  protected readonly isAmbiguous = signal(false);
+
+  constructor() {
+    effect(() => {
+      const criteria = this.lookup().searchInfos();
+      untracked(() => this.form.patchValue(criteria ?? {}));
+    });
+  }
+
+  protected readonly validSearch = async () => {
+    const { socialSecurityNumber, lastname, firstname, birthdate } = this.form.getRawValue();
+    const criteria = {
+      socialSecurityNumber: stripSpaces(socialSecurityNumber),
+      lastname: lastname?.trim(),
+      firstname: firstname?.trim(),
+      birthdate,
+    };
+    const hasPerson = criteria.lastname && criteria.firstname && birthdate;
+    this.isAmbiguous.set(!criteria.socialSecurityNumber && !hasPerson);
+    if (!this.isAmbiguous()) this.lookup().search(criteria);
+  };
+}

@@ -1,0 +1,144 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UserService } from '@app/core/session/user-service';
+import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
+import { radiationRequest } from './radiation-request';
+import {
+  type RadiationReason,
+  dateLabelOf,
+  radiationPeriod,
+  radiationQuestions,
+  radiationReasons,
+} from './radiation-rules';
+
+const answer = () => new FormControl<string | null>(null, Validators.required);
+
+/** When and why the cover ends, and what the employee wants then. */
+@Component({
+  selector: 'quorvane-radiation-form',
+  imports: [DateField, Field, FormButtons, ReactiveFormsModule, SendForm, TranslatePipe],
+  templateUrl: './radiation-form.html',
+  styleUrl: './radiation-form.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RadiationForm {
+  readonly found = input.required<LookedUpEmployee>();
+  readonly sent = output();
+
+  private readonly service = inject(DrhFraisFormsService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+  private readonly calendar = inject(NgbCalendar);
+  private readonly isBenefits = inject(UserService).isBenefitsHierarchy();
+  private readonly isSandrel = inject(PlatformService).isSandrel();
+
+  protected readonly form = new FormGroup({
+    reason: new FormControl<RadiationReason | ''>('', {
+      nonNullable: true,
+      validators: Validators.required,
+    }),
+    date: new FormControl<DateFieldValue>(null, Validators.required),
+    mutationSociety: answer(),
+    reasonOther: answer(),
+    radiationCertificate: answer(),
+    keepWarranty: answer(),
+    goPortability: answer(),
+    portabilityDuration: new FormControl<number | null>(null, Validators.required),
+    email: new FormControl<string | null>(null, emailRule),
+  });
+
+  protected readonly reasons = Object.entries(radiationReasons).filter(
+    ([reason]) => !(this.isBenefits && reason === 'demission_legitime'),
+  );
+  protected readonly months = Array.from({ length: 12 }, (_, index) => index + 1);
+  protected readonly yesOrNoQuestions = [
+    { name: 'radiationCertificate', label: "L'assuré désire-t-il un certificat de radiation ?" },
+    {
+      name: 'keepWarranty',
+      label: 'Souhaitez-vous un dossier de maintien de garantie ou un contrat individuel ?',
+    },
+    { name: 'goPortability', label: 'Souhaitez-vous la portabilité ANI ?' },
+  ] as const;
+
+  private readonly reason = toSignal(this.form.controls.reason.valueChanges, { initialValue: '' });
+  private readonly goPortability = toSignal(this.form.controls.goPortability.valueChanges, {
+    initialValue: null,
+  });
+  protected readonly dateLabel = computed(() => dateLabelOf(this.reason()));
+  protected readonly asked = computed(() =>
+    radiationQuestions({
+      reason: this.reason(),
+      goPortability: this.goPortability(),
+      isBenefits: this.isBenefits,
+      isSandrel: this.isSandrel,
+      dispense: this.found().user.dispense,
+    }),
+  );
+  protected readonly period = computed(() => {
+    const period = radiationPeriod(this.calendar, this.found().user);
+    return this.reason() === 'deces' ? { ...period, max: this.calendar.getToday() } : period;
+  });
+
+  constructor() {
+    // A question that is not asked keeps its answer, but is neither required nor sent.
+    effect(() => {
+      for (const [name, isAsked] of Object.entries(this.asked())) {
+        const control = this.form.controls[name as keyof ReturnType<typeof this.asked>];
+        if (isAsked) control.enable({ emitEvent: false });
+        else control.disable({ emitEvent: false });
+      }
+    });
+    effect((onCleanup) => {
+      const { date } = this.form.controls;
+      const rule = makeDateValidator(this.period().min, this.period().max);
+      date.addValidators(rule);
+      date.updateValueAndValidity();
+      onCleanup(() => date.removeValidators(rule));
+    });
+  }
+
+  protected readonly save = async (): Promise<boolean> => {
+    const { originalData } = this.found();
+    const companyId = this.hierarchies.getCurrentHierarchy()?.id;
+    const request = radiationRequest(originalData, this.form.value, companyId);
+    const result = await this.service.sendRadiation(request);
+    if (result.success) return true;
+    if ((result.data as HttpErrorResponse | undefined)?.status === 409) {
+      this.errors.showError(
+        this.translate.instant('Radiation'),
+        this.translate.instant('Vous avez déjà effectué cette demande.'),
+      );
+    } else {
+      this.errors.httpError(result.data);
+    }
+    return false;
+  };
+
+  protected reset(): void {
+    void this.router.navigateByUrl('/mon-espace-drh/frais/radiation');
+  }
+}

@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
+import { employeeLookup } from '../lookup/employee-lookup';
+import { RequestPage } from '../lookup/request-page';
+import { RadiationForm } from './radiation-form';
+
+/** The request to end an employee's cover. */
+@Component({
+  selector: 'quorvane-radiation',
+  imports: [RadiationForm, RequestPage],
+  template: `
+    <quorvane-request-page heading="Radiation" [lookup]="lookup" [requestIsDone]="requestIsDone()">
+      @if (lookup.found(); as found) {
+        <quorvane-radiation-form [found]="found" (sent)="requestIsDone.set(true)" />
+      }
+    </quorvane-request-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Radiation {
+  readonly searchHash = input<string>();
+
+  protected readonly lookup = employeeLookup('/mon-espace-drh/frais/radiation', this.searchHash);
+  /** Of the employee who is shown. */
+  protected readonly requestIsDone = linkedSignal({
+    source: this.lookup.found,
+    computation: () => false,
+  });
+}
