@@ -6,7 +6,6 @@ import { join } from 'node:path';
 import { endWithNpm } from './end-with-npm.mjs';
 import { installPackages, projectFolder } from './install-packages.mjs';
 
-const build = 'scripts/build.mjs';
 const ng = 'node_modules/@angular/cli/bin/ng.js';
 const vitest = 'node_modules/vitest/vitest.mjs';
 const playwright = 'node_modules/@playwright/test/cli.js';
@@ -59,12 +58,13 @@ const testsIn = (folder) =>
     .map((name) => `${folder}/${name.replaceAll('\\', '/')}`)
     .filter((file) => /\.spec\.m?[jt]s$/.test(file) && file.toLowerCase().includes(subject));
 
-const buildFirstBrand = () => step('Build of the first brand', build);
+const buildFirstBrand = () => step('Build of the first brand', ng, 'build');
 // One build asks for no captcha, so that the browser tests go both ways.
 const buildSecondBrand = () =>
   step(
     'Build of the second brand',
-    build,
+    ng,
+    'build',
     '--configuration=production,sandrel',
     '--define=LOCAL_PORT=4200',
     '--define=NEED_CAPTCHA=false',
@@ -113,7 +113,7 @@ if (parts.length === 0) {
 await Promise.all(parts);
 endIfFailed();
 if (browserTests.length > 0) {
-  await step('First files of the builds', 'scripts/preload-login.mjs');
+  await step('First files of the builds', 'scripts/join-scripts.mjs');
   await step('Browser tests', playwright, 'test', '--quiet', ...browserTests);
 }
 endIfFailed();

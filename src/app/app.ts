@@ -4,6 +4,7 @@ import {
   DOCUMENT,
   computed,
   inject,
+  linkedSignal,
   signal,
 } from '@angular/core';
 import { Router, RouterOutlet } from '@angular/router';
@@ -32,10 +33,16 @@ import { startPhone } from './start-up/start-phone';
       }
     </div>
   `,
+  host: { '[style.visibility]': "hasTexts() ? null : 'hidden'" },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class App {
   private readonly router = inject(Router);
+  /** The texts load while the first screen is drawn; it shows once they are there. */
+  protected readonly hasTexts = linkedSignal<boolean, boolean>({
+    source: inject(TranslateService).isLoading,
+    computation: (areLoading, before) => before?.value || !areLoading,
+  });
   protected readonly showsArea = signal(false);
   /** An area opens once the data of its person have come, after sign-in as after a reload. */
   protected readonly isOpening = computed(
@@ -43,8 +50,6 @@ export class App {
   );
 
   constructor() {
-    // Starts the load of the texts while the first screen's code is still on its way.
-    inject(TranslateService);
     const platform = inject(PlatformService);
     void inject(ConsentService).start(platform.isSandrel() ? '6' : '5');
     inject(Overlays).loadOnFirstUse();
