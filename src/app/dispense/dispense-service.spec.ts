@@ -5,6 +5,7 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../testing/answer';
 import { serviceProviders } from '../../testing/service-providers';
 import { DispenseService } from './dispense-service';
+import { dispenseFields, questionsOf } from './validation/dispense-fields';
 
 describe('the exemption', () => {
   const showError = vi.fn();
@@ -35,6 +36,16 @@ describe('the exemption', () => {
     await answer('/zeph/libelles-dispense', {}, 403);
     expect((await result).success).toBe(false);
     expect(showError).toHaveBeenCalledExactlyOnceWith('', 'error.message.forbidden');
+  });
+
+  it('remembers what was declared last, even if that was refused', async () => {
+    const motif = { codeMotif: 'CMC', libelle: '', type: 'R242' };
+    const form = dispenseFields(questionsOf(motif)).getRawValue();
+    const user = { socialSecurity: { number: '1', numberFormatted: '' } };
+    const result = service.saveDispenseInfos('claire', form, motif, user);
+    await answer('/backoffice/api/membership/claire/dispense', {}, 400);
+    expect((await result).success).toBe(false);
+    expect(service.getDeclaredType()).toBe('R242');
   });
 
   it('is asked for with the whole record', async () => {

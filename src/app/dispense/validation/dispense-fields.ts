@@ -6,6 +6,10 @@ import type { DispenseMotif } from '../dispense-motif';
 const field = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
 
+/** The motive, if there is a form for its type. */
+export const withForm = (motif?: DispenseMotif) =>
+  ['D911', 'R242'].includes(motif?.type ?? '') ? motif : undefined;
+
 /** What a motive asks for. */
 export function questionsOf(motif: Partial<DispenseMotif> = {}) {
   const isDeclaration = motif.type === 'D911';

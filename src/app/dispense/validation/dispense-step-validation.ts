@@ -12,7 +12,7 @@ import { Page } from '@app/shell/page/page';
 import { DispenseService } from '../dispense-service';
 import { coverageWindow } from './coverage-window';
 import { D911 } from './d911';
-import { dispenseFields, questionsOf } from './dispense-fields';
+import { dispenseFields, questionsOf, withForm } from './dispense-fields';
 import { R242 } from './r242';
 
 /** Third step: what the motive asks for. Then the declaration is sent, and signed. */
@@ -32,7 +32,8 @@ export class DispenseStepValidation {
 
   /** As the step was opened: the route waits for it. */
   private readonly user = inject(Store).selectSignal(selectEnrolment)()!.user;
-  protected readonly motif = this.user.dispense?.motif;
+  /** Nothing can be declared for a motive of which no form is known. */
+  protected readonly motif = withForm(this.user.dispense?.motif);
   protected readonly asked = questionsOf(this.motif);
   protected readonly form = dispenseFields(this.asked);
   protected readonly window = coverageWindow(this.user.dateEntreeRegime);
@@ -52,8 +53,11 @@ export class DispenseStepValidation {
 
   protected async signTypeChoice(): Promise<void> {
     this.isHandingOver.set(true);
-    if (await this.channels.choose(this.user.employeeId, 'dispense')) await this.saveDispense();
-    this.isHandingOver.set(false);
+    try {
+      if (await this.channels.choose(this.user.employeeId, 'dispense')) await this.saveDispense();
+    } finally {
+      this.isHandingOver.set(false);
+    }
   }
 
   private async saveDispense(): Promise<void> {
