@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  computed,
   effect,
   inject,
   input,
@@ -16,6 +17,7 @@ import {
   type MembershipDocumentFile,
   MembershipUserDocumentService,
 } from '@app/membership/documents/membership-user-document-service';
+import { FileList } from '@app/shell/file-input/file-list';
 import { ListState } from '@app/shell/list-state/list-state';
 import { proofName, proofRefusal } from './proof-file';
 
@@ -24,7 +26,7 @@ const category = 'DISP';
 /** Sends the one proof of an exemption as soon as it is chosen, and deletes it again. */
 @Component({
   selector: 'quorvane-dispense-proof',
-  imports: [ListState, TranslatePipe],
+  imports: [FileList, ListState, TranslatePipe],
   templateUrl: './proof.html',
   styleUrl: './proof.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -45,6 +47,10 @@ export class Proof {
     () => this.service.getAll(category),
     { spinner: false },
   );
+  protected readonly visible = computed(
+    () => this.documents.answer()?.filter(({ isHidden }) => !isHidden) ?? [],
+  );
+  protected readonly names = computed(() => this.visible().map(({ fileName }) => fileName));
   /** Translation key of what was wrong with the last file. */
   protected readonly refusal = signal('');
 

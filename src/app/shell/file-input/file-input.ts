@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorsMessages } from '../errors-messages/errors-messages';
+import { FileList } from './file-list';
 import { refusalOf } from './refusal-of';
 import type { RequestAttachment } from './request-attachment';
 
@@ -11,7 +12,7 @@ let count = 0;
 /** Takes files one by one and lists them. */
 @Component({
   selector: 'quorvane-file-input',
-  imports: [ErrorsMessages, TranslatePipe],
+  imports: [ErrorsMessages, FileList, TranslatePipe],
   templateUrl: './file-input.html',
   styleUrl: './file-input.scss',
   host: { class: 'field' },
@@ -25,6 +26,7 @@ export class FileInput {
 
   protected readonly hintId = `file-input-hint-${++count}`;
   protected readonly files = signal<RequestAttachment[]>([]);
+  protected readonly names = computed(() => this.files().map(({ name }) => name));
   protected readonly refusal = signal('');
 
   addFile(event: Event): void {

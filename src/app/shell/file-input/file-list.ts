@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** Chosen files by their names, each with a button that takes it out. */
+@Component({
+  selector: 'quorvane-file-list',
+  imports: [TranslatePipe],
+  template: `
+    @if (names().length) {
+      <ul>
+        @for (name of names(); track $index) {
+          <li>
+            <span class="im-document"></span>
+            <span class="name">{{ name }}</span>
+            <button
+              type="button"
+              class="btn btn-icon"
+              [attr.aria-label]="'employeeArea.message.inputFile.remove' | translate: { name }"
+              (click)="removed.emit($index); $event.stopPropagation()"
+            >
+              <span class="im-supr-doc"></span>
+            </button>
+          </li>
+        }
+      </ul>
+    }
+  `,
+  styleUrl: './file-list.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FileList {
+  readonly names = input.required<readonly string[]>();
+  /** The place of the file in the list. */
+  readonly removed = output<number>();
+}
