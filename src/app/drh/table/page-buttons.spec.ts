@@ -33,3 +33,8 @@ it.each([
 ])('shows %i pages after %j as "%s"', (pages, steps, buttons) => {
   expect(walk(pages, ...steps)).toBe(buttons);
 });
+
+it('follows a list that has grown shorter', () => {
+  expect(moveWindow({ start: 5, end: 9 }, 9, 7, 7)).toEqual({ start: 3, end: 7 });
+  expect(moveWindow({ start: 0, end: 4 }, 2, 1, 1)).toEqual({ start: 0, end: 4 });
+});

@@ -29,7 +29,10 @@ function slide({ start, end }: PageWindow, from: number, to: number, last: numbe
 
 /** Brings the new page towards the middle, by two places at most unless it lay outside. */
 export function moveWindow(window: PageWindow, from: number, to: number, last: number): PageWindow {
-  return slide(slide(window, from, to, last), from, to, last);
+  const { start, end } = slide(slide(window, from, to, last), from, to, last);
+  // There may be fewer pages than before.
+  const excess = Math.max(0, Math.min(end - last, start));
+  return { start: start - excess, end: end - excess };
 }
 
 /** What stands under a table of so many pages, from left to right. */

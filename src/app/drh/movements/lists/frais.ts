@@ -2,6 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { type ScreenLoad, screenLoad } from '@app/core/load/screen-load';
 import { SaveFile } from '@app/core/platform/save-file';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -65,6 +66,7 @@ export class Frais {
 
   /** The rows last received of each list; a later failure leaves them there. */
   private readonly received = signal<Partial<Record<MovementListKind, EmployeeMovementRow[]>>>({});
+  private readonly running = new Map<MovementList, Promise<ServiceResult<MovementRows>>>();
   protected readonly stopDate = signal('');
   private readonly reading = screenLoad(this.list, (list) => this.read(list), { spinner: false });
   protected readonly load: ScreenLoad<unknown> = {
@@ -78,6 +80,7 @@ export class Frais {
   protected readonly search = computed(() =>
     this.current() === 'adhesions' ? noSearch : this.lastSearch(),
   );
+  protected readonly question = computed(() => ({ list: this.list(), search: this.search() }));
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());
@@ -97,7 +100,10 @@ export class Frais {
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
     const { nomFamille = row.nom ?? '', idDemandeWeb = '' } = row;
     const hasAsked = await this.actions.run(id, { ...row, nomFamille, idDemandeWeb });
-    if (hasAsked) this.reading.again();
+    if (!hasAsked) return;
+    // What is on its way may not know of it.
+    this.running.clear();
+    this.reading.again();
   }
 
   protected async exportList(): Promise<void> {
@@ -119,10 +125,24 @@ export class Frais {
     await this.files.save(file.data, `${name}.xls`);
   }
 
-  private async read(list: MovementList) {
-    const result = await this.service.getList(list, this.company?.id ?? '');
-    if (result.success) this.install(list.kind, result.data);
-    return result;
+  /** Thousands of rows take their time: they are on their way while the first word is typed. */
+  protected prepareSearch(): void {
+    const all = movementLists.find(({ kind }) => kind === 'Tous')!;
+    if (!this.received().Tous) void this.read(all);
+  }
+
+  /** Whoever asks for a list that is on its way gets that one. */
+  private read(list: MovementList): Promise<ServiceResult<MovementRows>> {
+    const running = this.running.get(list);
+    if (running) return running;
+    const reading = this.service.getList(list, this.company?.id ?? '');
+    this.running.set(list, reading);
+    void reading.then((result) => {
+      if (this.running.get(list) !== reading) return;
+      this.running.delete(list);
+      if (result.success) this.install(list.kind, result.data);
+    });
+    return reading;
   }
 
   private install(kind: MovementListKind, { rows, datastop }: MovementRows): void {

@@ -40,6 +40,8 @@ const nameColumns = ['nomFamille', 'nom', 'prenom'];
 export class Table {
   readonly source = input.required<EmployeeMovementRow[]>();
   readonly columnsData = input.required<readonly TableColumnDef[]>();
+  /** What the rows answer: another question starts with every status, on the first page. */
+  readonly question = input.required<object>();
   /** Address of the sheets, which a row's social-security number completes. */
   readonly actionRow = input.required<string>();
   /** What was chosen in a row's menu. */
@@ -52,16 +54,34 @@ export class Table {
   protected readonly statuses = computed(() => [
     ...new Set(this.source().flatMap(({ statut }) => statut ?? [])),
   ]);
-  /** New rows all show. */
-  protected readonly status = linkedSignal({ source: this.source, computation: () => '' });
+  protected readonly status = linkedSignal<{ question: object; statuses: string[] }, string>({
+    source: () => ({ question: this.question(), statuses: this.statuses() }),
+    computation: ({ question, statuses }, previous) =>
+      previous?.source.question === question && statuses.includes(previous.value)
+        ? previous.value
+        : '',
+  });
   private readonly rows = computed(() => {
     const status = this.status();
     return status ? this.source().filter(({ statut }) => statut === status) : this.source();
   });
   private readonly sorted = computed(() => sortRows(this.rows(), this.order()));
 
-  protected readonly page = linkedSignal({ source: this.rows, computation: () => 0 });
   protected readonly pages = computed(() => Math.ceil(this.rows().length / pageSize));
+  protected readonly page = linkedSignal<
+    { question: object; status: string; last: number },
+    number
+  >({
+    source: () => ({
+      question: this.question(),
+      status: this.status(),
+      last: Math.max(this.pages() - 1, 0),
+    }),
+    computation: ({ question, status, last }, previous) =>
+      previous?.source.question === question && previous.source.status === status
+        ? Math.min(previous.value, last)
+        : 0,
+  });
   protected readonly shown = computed(() => {
     const start = this.page() * pageSize;
     return this.sorted().slice(start, start + pageSize);

@@ -1,0 +1,80 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const address = '/mon-espace-drh/frais';
+const hr = 'sophie.leroy@exemple.fr';
+const rowOf = (page: Page, text: string) =>
+  page.locator('tbody').getByRole('row').filter({ hasText: text });
+
+async function search(page: Page, term: string): Promise<void> {
+  await page.getByLabel('Par nom').fill(term);
+  await page.keyboard.press('Enter');
+}
+
+test(
+  'an HR manager finds an employee, accepts the enrolment and sees the list change',
+  { tag: ['@phone'] },
+  async ({ page, context }) => {
+    await openSignedIn(page, hr, address);
+    await expect(page.getByRole('row').nth(10)).toBeVisible();
+    await checkAccessibility(page);
+
+    await search(page, 'quér');
+    const found = rowOf(page, 'À valider RH');
+    await expect(found).toContainText('QUÉRÉ');
+    const opened = context.waitForEvent('page');
+    await found.getByRole('link').press('Enter');
+    const sheet = await opened;
+
+    await expect(sheet.getByText('Mathieu QUÉRÉ')).toBeVisible();
+    await checkAccessibility(sheet);
+    await sheet.getByRole('button', { name: "Valider l'adhésion", exact: true }).click();
+    await expect(sheet.getByRole('alertdialog')).toContainText(
+      'Mr QUÉRÉ Mathieu (164055900018959)',
+    );
+    await sheet.getByRole('button', { name: "OUI, je valide l'adhésion" }).click();
+    await expect(sheet.getByText('a bien été prise en compte')).toBeVisible();
+    await sheet.getByRole('button', { name: 'OK' }).click();
+    await expect(sheet.getByText('Finalisée')).toBeVisible();
+
+    await sheet.getByRole('link', { name: 'Retour à la liste' }).click();
+    await search(sheet, '1640559000189');
+    await expect(rowOf(sheet, 'Mathieu')).toContainText('Finalisée');
+  },
+);
+
+test('a row’s menu tells whom it is about, and the list shows what came of it', async ({
+  page,
+}) => {
+  await openSignedIn(page, hr, address);
+  await search(page, 'caron');
+  const caron = rowOf(page, 'CARON');
+  const choose = async (action: string) => {
+    await caron.getByRole('button').click();
+    await page.getByRole('button', { name: action }).click();
+    const question = page.getByRole('alertdialog', { name: 'Veuillez confirmer' });
+    await expect(question).toContainText('Mme CARON Ines (2970835238047)');
+    await question.getByRole('button', { name: 'Confirmer' }).click();
+  };
+  for (const answer of ['Un email a été envoyé à Mme Ines CARON', 'il y a moins de 24 heures']) {
+    await choose("Relancer l'adhésion");
+    await expect(page.getByText(answer)).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).click();
+  }
+  await choose("Annuler l'adhésion");
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(caron).toHaveCount(0);
+});
+
+test('a list becomes a file for spreadsheet programs', async ({ page }) => {
+  await openSignedIn(page, hr, address);
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Exporter la liste adhésions en cours ici' }).click();
+  const file = await download;
+  expect(file.suggestedFilename()).toBe('Adhésions en cours.xls');
+  const text = await readFile(await file.path(), 'utf8');
+  expect(text).toContain('>LEFÈVRE<');
+});

@@ -1,0 +1,100 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { DrhFraisService } from '../lists/drh-frais-service';
+import { MovementActions } from './movement-actions';
+
+const person = {
+  civility: 'Mme',
+  prenom: 'Inès',
+  nomFamille: '<b>DA COSTA</b>',
+  numSS: '2890259350112',
+  idDemandeWeb: '77',
+};
+const refused = (status: number, error: unknown) => ({
+  success: false,
+  data: new HttpErrorResponse({ status, error }),
+});
+
+describe('what HR managers do about an employee', () => {
+  const ui = { ask: vi.fn(), showAlert: vi.fn() };
+  const errors = { showError: vi.fn(), httpError: vi.fn() };
+  const service = { surValidation: vi.fn(), remindMembershipRequest: vi.fn() };
+  const navigate = vi.fn();
+  let actions: MovementActions;
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    ui.ask.mockResolvedValue(true);
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService(),
+        { provide: DrhFraisService, useValue: service },
+        { provide: ErrorService, useValue: errors },
+        { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
+        { provide: Router, useValue: { navigate } },
+        { provide: UIService, useValue: ui },
+      ],
+    });
+    actions = TestBed.inject(MovementActions);
+  });
+
+  it.each([
+    ['validate', { success: true, data: { body: 'SUCCESS' } }, 'showAlert', 'valider.success'],
+    [
+      'validate',
+      { success: true, data: { body: 'DEJA_INVALIDE' } },
+      'showError',
+      'valider.dejaInvalide',
+    ],
+    ['validate', { success: true, data: {} }, 'showError', 'valider.unknownError'],
+    ['invalidate', refused(409, 'DEJA_SURVALIDE'), 'showError', 'invalider.dejaSurvalide'],
+    ['invalidate', refused(0, null), 'showError', 'invalider.unknownError'],
+  ] as const)('after %s, %j: %s %s', async (action, answer, popup, message) => {
+    service.surValidation.mockResolvedValue(answer);
+    expect(await actions.run(action, person)).toBe(true);
+    expect(service.surValidation).toHaveBeenCalledExactlyOnceWith('77', action === 'validate');
+    const shown = popup === 'showAlert' ? ui.showAlert : errors.showError;
+    expect(shown).toHaveBeenCalledExactlyOnceWith(
+      expect.any(String),
+      `survalidation.result.popup.${message}`,
+    );
+  });
+
+  it.each([
+    [{ success: true }, 'success'],
+    [refused(409, { result: 'RELANCE_EXISTANTE_EN_COURS' }), 'error.existing.reminder'],
+    [refused(503, null), 'error'],
+  ])('after a reminder, %j: %s', async (answer, message) => {
+    service.remindMembershipRequest.mockResolvedValue(answer);
+    await actions.run('remind', person);
+    const key = `remind.membership.request.${message}`;
+    expect(ui.showAlert).toHaveBeenCalledExactlyOnceWith(expect.any(String), key);
+  });
+
+  it('leaves a session that has ended to the login page', async () => {
+    service.surValidation.mockResolvedValue(refused(401, null));
+    await actions.run('validate', person);
+    expect(errors.httpError).toHaveBeenCalledOnce();
+    expect(errors.showError).not.toHaveBeenCalled();
+  });
+
+  it('names the person, whatever the name holds, and does nothing without a yes', async () => {
+    ui.ask.mockResolvedValue(false);
+    expect(await actions.run('validate', person)).toBe(false);
+    expect(ui.ask.mock.calls[0][1]).toContain(
+      'Mme &lt;b&gt;DA COSTA&lt;/b&gt; Inès (2890259350112)',
+    );
+    expect(service.surValidation).not.toHaveBeenCalled();
+  });
+
+  it('hands the employee over to the page of the request', async () => {
+    await actions.run('terminate', person);
+    const hash = btoa('{"socialSecurityNumber":"2890259350112"}');
+    expect(navigate).toHaveBeenCalledWith(['/mon-espace-drh/frais', 'radiation', hash]);
+  });
+});
