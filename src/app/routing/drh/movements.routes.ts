@@ -2,6 +2,8 @@ import type { Routes } from '@angular/router';
 import { hrStepRoutes } from '../membership-steps';
 import { notAvailable } from '../not-available-route';
 
+const modification = () =>
+  import('@app/drh/movements/modification/modification').then((m) => m.Modification);
 const radiation = () => import('@app/drh/movements/radiation/radiation').then((m) => m.Radiation);
 
 /** Employees who join, leave or change, and the end of the company's contract. */
@@ -19,9 +21,12 @@ export const movementsRoutes: Routes = [
     loadComponent: () =>
       import('@app/drh/movements/sheet/employee-sheet').then((m) => m.EmployeeSheet),
   },
-  notAvailable('frais/modification', { title: 'Modification' }),
-  notAvailable('frais/modification/:searchHash'),
-  notAvailable('frais/modification-par-numSS/:routeName/:socialSecurityNumber'),
+  { path: 'frais/modification', title: 'Modification', loadComponent: modification },
+  { path: 'frais/modification/:searchHash', loadComponent: modification },
+  {
+    path: 'frais/modification-par-numSS/:routeName/:socialSecurityNumber',
+    loadComponent: modification,
+  },
   { path: 'frais/radiation', title: 'Radiation', loadComponent: radiation },
   { path: 'frais/radiation/:searchHash', loadComponent: radiation },
   {

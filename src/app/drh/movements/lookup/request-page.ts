@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Page } from '@app/shell/page/page';
@@ -17,6 +17,9 @@ import { Search } from './search';
 export class RequestPage {
   readonly heading = input.required<string>();
   readonly lookup = input.required<EmployeeLookup>();
-  /** The request has arrived: its form gives way. */
-  readonly requestIsDone = input.required<boolean>();
+  /** The request about the employee who is shown has arrived: its form gives way. */
+  readonly requestIsDone = linkedSignal({
+    source: () => this.lookup().found(),
+    computation: () => false,
+  });
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { employeeLookup } from '../lookup/employee-lookup';
 import { RequestPage } from '../lookup/request-page';
 import { RadiationForm } from './radiation-form';
@@ -8,9 +8,9 @@ import { RadiationForm } from './radiation-form';
   selector: 'quorvane-radiation',
   imports: [RadiationForm, RequestPage],
   template: `
-    <quorvane-request-page heading="Radiation" [lookup]="lookup" [requestIsDone]="requestIsDone()">
+    <quorvane-request-page #page heading="Radiation" [lookup]="lookup">
       @if (lookup.found(); as found) {
-        <quorvane-radiation-form [found]="found" (sent)="requestIsDone.set(true)" />
+        <quorvane-radiation-form [found]="found" (sent)="page.requestIsDone.set(true)" />
       }
     </quorvane-request-page>
   `,
@@ -20,9 +20,4 @@ export class Radiation {
   readonly searchHash = input<string>();
 
   protected readonly lookup = employeeLookup('/mon-espace-drh/frais/radiation', this.searchHash);
-  /** Of the employee who is shown. */
-  protected readonly requestIsDone = linkedSignal({
-    source: this.lookup.found,
-    computation: () => false,
-  });
 }

@@ -1,0 +1,106 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { FileInput } from '@app/shell/file-input/file-input';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
+import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhFraisFormsService } from '../lookup/drh-frais-forms-service';
+import type { FoundEmployee } from '../lookup/found-employee';
+import { modificationRequest } from './modification-request';
+import { modificationTypes } from './modification-types';
+
+const required = { nonNullable: true, validators: Validators.required } as const;
+
+/** What is to change in the employee's cover, from when on, and what proves it. */
+@Component({
+  selector: 'quorvane-modification-form',
+  imports: [DateField, Field, FileInput, FormButtons, ReactiveFormsModule, SendForm, TranslatePipe],
+  templateUrl: './modification-form.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModificationForm {
+  readonly user = input.required<FoundEmployee>();
+  readonly sent = output();
+
+  private readonly service = inject(DrhFraisFormsService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly errors = inject(ErrorService);
+  private readonly router = inject(Router);
+  private readonly calendar = inject(NgbCalendar);
+
+  protected readonly minDate = this.calendar.getPrev(this.calendar.getToday(), 'd', 90);
+  protected readonly maxDate = this.calendar.getNext(this.calendar.getToday(), 'd', 90);
+  protected readonly types = modificationTypes;
+  protected readonly form = new FormGroup({
+    type: new FormControl('', required),
+    effectDate: new FormControl<DateFieldValue>(null, [
+      Validators.required,
+      makeDateValidator(this.minDate, this.maxDate),
+    ]),
+    message: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.maxLength(1500)],
+    }),
+    files: new FormControl<RequestAttachment[]>([], required),
+    notifyMe: new FormControl(false, { nonNullable: true }),
+    notifyEmployee: new FormControl(false, { nonNullable: true }),
+    employeeEmail: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, emailRule, withoutAccentRule],
+    }),
+  });
+
+  private readonly typeValue = toSignal(this.form.controls.type.valueChanges);
+  private readonly notifyEmployee = toSignal(this.form.controls.notifyEmployee.valueChanges);
+  protected readonly type = computed(() =>
+    modificationTypes.find(({ value }) => value === this.typeValue()),
+  );
+  protected readonly asksForEmail = computed(() => !!this.notifyEmployee() && !this.user().email);
+
+  constructor() {
+    const { files, employeeEmail } = this.form.controls;
+    effect(() => {
+      files.setValidators(this.type()?.withoutFile ? null : Validators.required);
+      files.updateValueAndValidity();
+    });
+    effect(() => (this.asksForEmail() ? employeeEmail.enable() : employeeEmail.disable()));
+  }
+
+  protected readonly save = async (): Promise<boolean> => {
+    // An address stays in the request when its question leaves the screen.
+    const answers = this.form.getRawValue();
+    const companyId = this.hierarchies.getCurrentHierarchy()?.id;
+    const request = modificationRequest(this.user(), answers, companyId);
+    return this.errors.isDone(await this.service.sendModification(request));
+  };
+
+  /** The period is told in words of its own. */
+  protected dateFailure(): string {
+    const { errors } = this.form.controls.effectDate;
+    if (errors?.['minDate']) return 'Date possible, 3 mois à effet rétroactif';
+    return errors?.['maxDate'] ? 'Date possible, 3 mois par avance' : '';
+  }
+
+  protected reset(): void {
+    void this.router.navigateByUrl('/mon-espace-drh/frais/modification');
+  }
+}

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { employeeLookup } from '../lookup/employee-lookup';
+import { RequestPage } from '../lookup/request-page';
+import { ModificationForm } from './modification-form';
+
+/** The request to change an employee’s cover or family. */
+@Component({
+  selector: 'quorvane-modification',
+  imports: [ModificationForm, RequestPage],
+  template: `
+    <quorvane-request-page #page heading="Modification" [lookup]="lookup">
+      @if (lookup.found(); as found) {
+        <quorvane-modification-form [user]="found.user" (sent)="page.requestIsDone.set(true)" />
+      }
+    </quorvane-request-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Modification {
+  readonly searchHash = input<string>();
+
+  protected readonly lookup = employeeLookup('/mon-espace-drh/frais/modification', this.searchHash);
+}
