@@ -315,7 +315,7 @@ for (const { kind, login, address, fill, path, arrived } of requests) {
     await page.locator('quorvane-request-frame').waitFor();
     await checkAccessibility(page);
     await fill(page);
-    await expect(page.locator('quorvane-success')).toBeFocused();
+    await expect(page.locator('quorvane-form-sent')).toBeFocused();
     const received = (await control('requests')) as { path: string; parts: SentPart[] }[];
     expect(received.map((request) => request.path)).toEqual([path]);
     expect(received[0].parts.map(readPart)).toEqual(arrived);
@@ -339,11 +339,11 @@ test('a form stands as before when the connection is lost, and goes out once', a
   await page.route(/demandeDevis$/, (call) => call.abort('connectionreset'), { times: 1 });
   await send(page);
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  await expect(page.locator('quorvane-success')).toHaveCount(0);
+  await expect(page.locator('quorvane-form-sent')).toHaveCount(0);
   await expect(page.getByLabel('Personne concernée')).toContainText('HUGO MARTIN');
 
   await send(page);
-  await expect(page.locator('quorvane-success')).toBeVisible();
+  await expect(page.locator('quorvane-form-sent')).toBeVisible();
   const received = (await control('requests')) as { parts: SentPart[] }[];
   expect(received).toHaveLength(1);
   expect(received[0].parts.at(-1)!.file!.size).toBe(8_000_000);
@@ -377,7 +377,7 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
   await page.getByLabel('Fax').pressSequentially('0478000001');
   await checkAccessibility(page);
   await send(page);
-  await expect(page.locator('quorvane-success')).toBeFocused();
+  await expect(page.locator('quorvane-form-sent')).toBeFocused();
   const received = (await control('requests')) as { path: string; parts: SentPart[] }[];
   expect(received.map(({ path }) => path)).toEqual([
     'priseEnCharge/information',
@@ -422,5 +422,5 @@ test('a claim is confirmed when only its acknowledgment failed, and stands when 
   await send(page);
   await expect(page.getByText("le mail d'accusé de réception n'a pu être envoyé")).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  await expect(page.locator('quorvane-success')).toBeVisible();
+  await expect(page.locator('quorvane-form-sent')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { receivedRequests } from '../../employeeArea/message/received-requests.ts';
 import { sendMail } from '../../login/mailbox.ts';
 import { readMultipart } from '../../tools/multipart.ts';
 import { Refusal } from '../../tools/refusal.ts';
@@ -37,6 +38,7 @@ export function requestRoutes(app: FastifyInstance): void {
   app.post(`${path}/send-mail-modifications`, async (request) => {
     const { login } = hrAccountOf(request);
     const parts = await readMultipart(request);
+    receivedRequests.now.push({ path: 'send-mail-modifications', parts });
     const textOf = (name: string) => parts.find(({ part }) => part === name)?.text ?? '';
     companyOf(request, textOf('hierarchyId'));
     const hasFiles = parts.some(({ part }) => part.startsWith('files['));

@@ -1,0 +1,105 @@
+import type { SentPart } from '../back-office/tools/multipart.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, hrSpace, test } from './support/test.ts';
+
+const manager = 'sophie.leroy@exemple.fr';
+
+/** As people in France write it. */
+const daysFromNow = (days: number) =>
+  new Date(Date.now() + days * 86_400_000).toLocaleDateString('fr-FR', {
+    timeZone: 'Europe/Paris',
+  });
+
+test(
+  'an HR manager finds an employee by name, and ends the cover once',
+  { tag: '@phone' },
+  async ({ page, consoleWatch }) => {
+    await openSignedIn(page, manager, '/mon-espace-drh/frais/radiation');
+    await page.getByLabel('N° Sécurité sociale').fill('1');
+    await page.getByLabel('Nom', { exact: true }).fill('Martin');
+    await page.getByLabel('Prénom').fill('Claire');
+    const search = page.getByRole('button', { name: 'Rechercher' });
+    await search.click();
+    await expect(page.getByLabel('N° Sécurité sociale')).toBeFocused();
+    await page.getByLabel('N° Sécurité sociale').fill('');
+    await search.click();
+    await expect(page.getByRole('alert')).toContainText('le nom, le prénom et la date');
+    await page.getByLabel('Date de naissance').fill('18/05/1984');
+    await search.click();
+    await expect(page.getByRole('alert')).toContainText('Aucun résultat trouvé');
+    await checkAccessibility(page);
+    await page.getByLabel('Date de naissance').fill('17/05/1984');
+    await search.click();
+    await expect(page.getByText('2840575112034')).toBeVisible();
+
+    const send = page.getByRole('button', { name: 'Envoyer' });
+    const reason = page.getByLabel('Motif de la radiation');
+    await send.click();
+    await expect(reason).toBeFocused();
+    await reason.selectOption('Retraite');
+    await page
+      .getByRole('radiogroup', { name: /portabilité/ })
+      .getByLabel('Oui')
+      .check();
+    await reason.selectOption('Décès');
+    await page.getByLabel('Date du décès').fill(daysFromNow(1));
+    await send.click();
+    await expect(page.getByText('La date maximum est dépassée')).toBeVisible();
+    await checkAccessibility(page);
+    await page.getByLabel('Date du décès').fill(daysFromNow(-1));
+    const sent = page.waitForRequest(/radiation-salarie/);
+    await send.click();
+    // The answer to a question that left the screen does not count.
+    expect((await sent).postDataJSON()).toMatchObject({ motifRadiation: 'deces', aniOrNani: 'N' });
+    await expect(page.locator('quorvane-form-sent')).toBeFocused();
+
+    await page.getByRole('link', { name: 'Effectuer une nouvelle requête' }).click();
+    await page.getByLabel('N° Sécurité sociale').fill('2 84 05 75 112 034');
+    await search.click();
+    await expect(page.getByRole('alert')).toContainText('Ce salarié est déjà radié.');
+
+    // Somebody in portability has left already.
+    consoleWatch.expect(/status of 409/);
+    const hash = btoa('{"lastname":"HADDAD","firstname":"KARIM","birthdate":"1988-08-29"}');
+    await page.goto(`${hrSpace}/#/mon-espace-drh/frais/radiation/${hash}`);
+    await reason.selectOption('Décès');
+    await page.getByLabel('Date du décès').fill(daysFromNow(-1));
+    await send.click();
+    await expect(page.getByText('Vous avez déjà effectué cette demande.')).toBeVisible();
+  },
+);
+
+test('an HR manager asks for a change, with its proof and a copy to the employee', async ({
+  page,
+  control,
+}) => {
+  const hash = btoa('{"socialSecurityNumber":"2840575112034"}');
+  await openSignedIn(page, manager, `/mon-espace-drh/frais/modification/${hash}`);
+  await page.getByLabel('Type de modification').selectOption("Ajout d'un enfant");
+  await page.getByLabel('Date de prise en compte').fill(daysFromNow(-91));
+  await page.getByLabel('Observations').fill('Né hier');
+  await page.getByLabel('Envoyer une copie au salarié').check();
+  const send = page.getByRole('button', { name: 'Envoyer' });
+  await send.click();
+  await expect(page.getByText('Date possible, 3 mois à effet rétroactif')).toBeVisible();
+  await expect(page.getByText('Champ obligatoire')).toBeVisible();
+  await checkAccessibility(page);
+  await page.getByLabel('Date de prise en compte').fill(daysFromNow(-90));
+  const proof = { name: 'acte.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) };
+  await page.locator('input[type=file]').setInputFiles(proof);
+  await send.click();
+  await expect(page.locator('quorvane-form-sent')).toBeFocused();
+
+  const [request] = (await control('requests')) as { parts: SentPart[] }[];
+  const textOf = (name: string) => request.parts.find(({ part }) => part === name)?.text;
+  expect(['type', 'message', 'lastName', 'notifyMe'].map(textOf)).toEqual([
+    'ajout_enfant',
+    'Né hier',
+    'MARTIN',
+    'false',
+  ]);
+  expect(textOf('effectDate')).toBe(daysFromNow(-90).replaceAll('/', ''));
+  expect(request.parts.at(-1)).toMatchObject({ part: 'files[0]', file: { name: 'acte.pdf' } });
+  expect(await control('mails?to=claire.martin@exemple.fr')).toHaveLength(1);
+});
