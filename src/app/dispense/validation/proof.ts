@@ -73,11 +73,17 @@ export class Proof {
     const result = await this.loader.withLoader(() =>
       this.service.addUserAttachmentFile(this.login, category, proof),
     );
-    if (result.success) this.documents.again();
+    if (result.success) this.refresh(true);
   }
 
   protected async removeUserAttachment(document: MembershipDocumentFile): Promise<void> {
     const result = await this.loader.withLoader(() => this.service.remove(document));
-    if (this.errors.isDone(result)) this.documents.again();
+    if (this.errors.isDone(result)) this.refresh(false);
+  }
+
+  /** What was just done holds, even if the list cannot be had again. */
+  private refresh(hasProof: boolean): void {
+    this.hasProof.set(hasProof);
+    this.documents.again();
   }
 }
