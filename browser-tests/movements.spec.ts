@@ -48,7 +48,9 @@ test(
 
 test('a row’s menu tells whom it is about, and the list shows what came of it', async ({
   page,
+  consoleWatch,
 }) => {
+  consoleWatch.expect(/status of 409 .*remind-membership-request/);
   await openSignedIn(page, hr, address);
   await search(page, 'caron');
   const caron = rowOf(page, 'CARON');

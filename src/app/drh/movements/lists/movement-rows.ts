@@ -19,6 +19,8 @@ export interface EmployeeMovementRow extends EmployeeFlags {
   idDemandeWeb?: string;
   civility: string;
   actions: RowAction[];
+  /** All of the row's texts in small letters, a line each: a search looks through thousands. */
+  searchText: string;
 }
 
 /** Fields that have another name on the screen, by list. */
@@ -45,6 +47,8 @@ export function movementRow(list: MovementListKind, record: MovementRecord): Emp
   }
   const number = String(record['numSS'] ?? '');
   row['civility'] = number && (number.startsWith('1') ? 'M.' : 'Mme');
+  const texts = Object.values(row).filter((value) => typeof value === 'string');
+  row['searchText'] = texts.join('\n').toLowerCase();
   row['actions'] = rowActions(list, record as EmployeeFlags);
   return row as unknown as EmployeeMovementRow;
 }

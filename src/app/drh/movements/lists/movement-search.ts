@@ -25,16 +25,13 @@ export function searchRows(
   const hasPeriod = !!(startAt || endAt);
   if (!word && !hasPeriod) return ofEntity;
 
-  const holdsWord = (text: string) => !!word && text.toLowerCase().includes(word);
   const isInPeriod = (text: string) => {
     const day = dayKey(text);
     return !!day && day >= startAt && (!endAt || day <= endAt);
   };
-  return ofEntity.filter((row) =>
-    Object.entries(row).some(
-      ([field, value]) =>
-        typeof value === 'string' &&
-        (holdsWord(value) || (hasPeriod && isDateColumn(field) && isInPeriod(value))),
-    ),
+  const hasDayInPeriod = (row: EmployeeMovementRow) =>
+    Object.entries(row).some(([field, value]) => isDateColumn(field) && isInPeriod(value));
+  return ofEntity.filter(
+    (row) => (word && row.searchText.includes(word)) || (hasPeriod && hasDayInPeriod(row)),
   );
 }
