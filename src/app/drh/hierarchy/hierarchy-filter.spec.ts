@@ -40,6 +40,11 @@ describe('the picker of a structure level', () => {
     fixture.componentInstance.changeHierarchy.subscribe(emitted);
     fixture.detectChanges();
     await answer(root, firstLevel);
+    await arrived();
+  }
+
+  async function arrived() {
+    await new Promise((passedOn) => setTimeout(passedOn));
     await fixture.whenStable();
   }
 
@@ -72,11 +77,11 @@ describe('the picker of a structure level', () => {
 
   it('shows what belongs to the last choice, and makes the accepted level that of all pages', async () => {
     await create({ title: 'Entity' });
-    await vi.waitFor(() => expect(label()).toBe(''));
+    expect(label()).toBe('');
     await press('');
     await press('Paris');
     await press('Lyon');
-    await answer(below('Lyon'), [node('Office', '31')]);
+    await answer(below('Lyon'), [{ ...node('Office', ''), type: 31 }]);
     await answer(below('Paris'), [node('Late', '31')]);
     await vi.waitFor(() => expect(columns()).toHaveLength(2));
     expect(columns()[1]).toBe('Office');
@@ -127,6 +132,7 @@ describe('the picker of a structure level', () => {
     fixture.componentRef.setInput('reset', true);
     await fixture.whenStable();
     await answer(root, [paris]);
+    await arrived();
     await press('Any entity');
     expect(columns()).toEqual(['Paris']);
   });

@@ -153,7 +153,7 @@ export class HierarchyFilter implements OnInit, OnChanges {
   }
 
   private readLevel(parent?: HierarchyNode) {
-    if (parent && String(parent.type) === this.stopType()) return EMPTY;
+    if (parent && parent.type === this.stopType()) return EMPTY;
     const read = (): Promise<ServiceResult<HierarchyNode[]>> =>
       this.hierarchies.getChildrenHierarchy(
         this.company?.id ?? '',
@@ -193,8 +193,8 @@ export class HierarchyFilter implements OnInit, OnChanges {
 function pathEntry(node: HierarchyNode): HierarchyPathEntry {
   return {
     name: node.libelleStructure,
-    value: node.idStructure,
-    type: String(node.type),
+    value: node.idStructure || (node.value ?? ''),
+    type: node.type,
     nivAdhMin: node.nivAdhMin ?? '',
   };
 }

@@ -97,13 +97,13 @@ export class DrhHierarchyService {
   /** The companies to change to; nothing after a failure, which a popup has told. */
   async getHierarchiesList(): Promise<DrhHierarchy[] | undefined> {
     const path = '/backoffice/api/dashboard-rh/rh/hierarchies';
-    const list = await this.readOrTell<DrhHierarchy[]>(path);
+    const list = await this.orTell(this.read<DrhHierarchy[] | null>(path));
     return list?.map(markBenefits);
   }
 
   /** The first level of a company's structure. */
   getRootHierarchy(companyId: string): Promise<HierarchyNode[] | undefined> {
-    return this.readOrTell(rootPath(companyId));
+    return this.orTell(this.readLevel(rootPath(companyId)));
   }
 
   getHierarchy(
@@ -111,7 +111,7 @@ export class DrhHierarchyService {
     idStructure: string,
     domain: string,
   ): Promise<HierarchyNode[] | undefined> {
-    return this.readOrTell(childrenPath(companyId, idStructure, domain));
+    return this.orTell(this.readLevel(childrenPath(companyId, idStructure, domain)));
   }
 
   /** Tells nothing itself. A level without any node is a failure too. */
@@ -122,10 +122,8 @@ export class DrhHierarchyService {
     isRoot: boolean,
   ): Promise<ServiceResult<HierarchyNode[]>> {
     const path = isRoot ? rootPath(companyId) : childrenPath(companyId, idStructure, domain);
-    const result = await this.read<HierarchyNode[] | null>(path);
-    if (!result.success) return result;
-    const nodes = result.data ?? [];
-    return nodes.length ? { success: true, data: nodes } : { success: false, data: nodes };
+    const result = await this.readLevel(path);
+    return result.success && !result.data.length ? { success: false, data: [] } : result;
   }
 
   /** `brandCode` is `PlatformService.brandCode()`. */
@@ -182,10 +180,20 @@ export class DrhHierarchyService {
     return stored ? (JSON.parse(stored) as HierarchyPathEntry[]) : [];
   }
 
-  private async readOrTell<Answer>(path: string): Promise<Answer | undefined> {
-    const result = await this.read<Answer | null>(path);
+  private async orTell<Answer>(
+    asked: Promise<ServiceResult<Answer | null>>,
+  ): Promise<Answer | undefined> {
+    const result = await asked;
     if (!result.success) this.errors.httpError(result.data);
     return result.success ? (result.data ?? undefined) : undefined;
+  }
+
+  /** Types are compared as texts, whichever way a list writes them. */
+  private async readLevel(path: string): Promise<ServiceResult<HierarchyNode[]>> {
+    const result = await this.read<HierarchyNode[] | null>(path);
+    if (!result.success) return result;
+    const nodes = result.data ?? [];
+    return { success: true, data: nodes.map((node) => ({ ...node, type: String(node.type) })) };
   }
 
   private read<Answer>(path: string) {

@@ -22,6 +22,8 @@ export interface DrhHierarchy {
 /** A node of a company's structure, as the back office lists them level by level. */
 export interface HierarchyNode {
   idStructure: string;
+  /** The identifier where `idStructure` is empty. */
+  value?: string;
   libelleStructure: string;
   /** "87" a firm, "88" the lowest level, which never has children. */
   type: string;
