@@ -166,7 +166,7 @@ export class HierarchyFilter implements OnInit, OnChanges {
 
   private showFirstLevel(nodes: HierarchyNode[]): void {
     this.isRefused.set(!nodes.length);
-    if (nodes.length > 1) this.label.set('');
+    if (nodes.length > 1) this.label.set(this.originalTitle());
     if (nodes.length !== 1) return;
     this.acceptedPath.set(nodes.map(pathEntry));
     if (nodes[0].type === lowestType) return;
