@@ -48,7 +48,7 @@ import { EnrolmentSummary } from './summary/enrolment-summary';
     TranslatePipe,
   ],
   templateUrl: './step-validation.html',
-  styleUrl: './step-validation.scss',
+  styleUrls: ['../../step/step-layout.scss', './step-validation.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepValidation {
@@ -76,7 +76,11 @@ export class StepValidation {
   protected readonly isChecked = computed(() => this.checked() === this.enrolment());
   private readonly isHandingIn = signal(false);
   protected readonly showAttachmentView = computed(() => this.isHandingIn() && this.isChecked());
+  /** HR has invited the employee. */
   protected readonly validateContinueEmail = signal(false);
+  protected readonly isSummaryShown = computed(
+    () => !this.showAttachmentView() && !this.validateContinueEmail(),
+  );
   protected readonly nothingMore = new FormGroup({});
   private isSigning = false;
 

@@ -1,0 +1,81 @@
+import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const login = '1780313055142';
+const record = `/backoffice/api/membership/${login}`;
+const verified = { name: "J'ai vérifié" };
+const sign = { name: 'Je valide mon adhésion' };
+
+test(
+  'an employee checks the enrolment, hands in the documents and goes on to sign',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, control, consoleWatch }) => {
+    await openSignedIn(page, login, '/espace-adhesion/etape/validation');
+    await expect(page.getByText('Formule Confort')).toBeVisible();
+    await expect(page.getByText('01 - CPAM DE PARIS').first()).toBeVisible();
+    await expect(page.getByText('Moi-même, OLIVIER PETIT')).toHaveCount(2);
+    await checkAccessibility(page);
+
+    await page.getByRole('button', verified).click();
+    await expect(page.getByRole('button', sign)).toBeDisabled();
+    const choosers = page.locator('quorvane-attachment-view input[type=file]');
+    for (const [index, name] of ['livret.pdf', 'certificat.pdf'].entries()) {
+      await choosers.nth(index).setInputFiles({ name, mimeType: 'application/pdf', buffer: pdf });
+      await expect(page.getByText(new RegExp(name.replace('.', '\\d+.')))).toBeVisible();
+    }
+    await checkAccessibility(page);
+
+    // The channel cannot be stored at first: nothing is signed, and nothing is lost.
+    consoleWatch.expect(/status of 400/);
+    const channel = `/backoffice/api/membership/signatureCodeSendingMode/${login}`;
+    await page.getByRole('button', sign).dblclick();
+    await page.getByLabel('SMS').check();
+    await control('answers', { path: channel, status: 400 });
+    await page.getByRole('button', { name: 'Confirmer' }).click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await page.getByRole('button', sign).click();
+    await page.getByRole('button', { name: 'Confirmer' }).click();
+    await expect(page).toHaveURL(/\/espace-adhesion\/yousign$/);
+  },
+);
+
+test('what has changed since it was checked is not signed', async ({ page, control }) => {
+  const body = (await control(`enrolments/${login}`)) as MembershipRecord;
+  const codes = { path: '/backoffice/api/membership/piecesjustificatif', status: 200, body: [] };
+  await control('answers', { ...codes, times: 2 });
+  await openSignedIn(page, login, '/espace-adhesion/etape/validation');
+  await page.getByRole('button', verified).click();
+  await expect(page.getByText("Vous n'avez aucune pièce justificative à fournir")).toBeVisible();
+
+  body.beneficiaires[0].banque!.titulaire = 'SOPHIE PETIT';
+  await control('answers', { path: record, status: 200, body });
+  await page.getByRole('button', sign).click();
+  await page.getByRole('button', { name: 'Confirmer' }).click();
+  await expect(page.getByText('Votre adhésion a changé')).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.locator('quorvane-bank-block')).toContainText('SOPHIE PETIT');
+  await expect(page.getByRole('button', sign)).toBeHidden();
+});
+
+test('a product that is no longer offered is chosen again', async ({ page, control }) => {
+  await control('answers', { path: `${record}/products/prices`, status: 200, body: {} });
+  await openSignedIn(page, login, '/espace-adhesion/etape/validation');
+  await page.getByRole('button', { name: "Retourner à l'étape 1" }).click();
+  await expect(page).toHaveURL(/ma-mutuelle$/);
+});
+
+test('an HR manager checks, and invites the employee to go on', async ({ page, control }) => {
+  const address = `/mon-espace-drh/adhesion/${login}/validation`;
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', address);
+  const invite = page.getByRole('button', { name: 'Demander au salarié de finaliser' });
+  await expect(invite).toBeDisabled();
+  await page.getByRole('button', verified).click();
+  await invite.dblclick();
+  await expect(page.getByRole('link', { name: 'Nouvelle adhésion' })).toBeVisible();
+  await checkAccessibility(page);
+  expect(await control('mails?to=olivier.petit@exemple.fr')).toHaveLength(1);
+});
+
+const pdf = Buffer.from('%PDF-1.4');
