@@ -22,7 +22,11 @@ export function changeLogin(account: Account, newLogin: string): void {
   const login = newLogin.toLowerCase();
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(login)) throw new Refusal(400, { code: 'BAD_LOGIN' });
   if (accounts.now.some((other) => other !== account && other.login === login)) {
-    throw new Refusal(409, { code: 'LOGIN_ALREADY_USED' });
+    // The spaces of members and of HR managers read it under different names.
+    throw new Refusal(409, {
+      code: 'LOGIN_ALREADY_USED',
+      errorCode: 'ADDRESS_ALREADY_EXISTS',
+    });
   }
   renameSessions(account.login, login);
   account.login = login;

@@ -32,6 +32,14 @@ export const resourcesRoutes: Routes = [
     title: 'Lexique',
     loadComponent: () => import('@app/drh/help/glossary/rh-lexique').then((m) => m.RhLexique),
   },
-  notAvailable('profil', { title: 'Profil' }),
-  notAvailable('identifiant'),
+  {
+    path: 'profil',
+    title: 'Profil',
+    loadComponent: () => import('@app/drh/account/account').then((m) => m.Account),
+  },
+  {
+    path: 'identifiant',
+    loadComponent: () =>
+      import('@app/drh/account/account-identifiants').then((m) => m.AccountIdentifiants),
+  },
 ];

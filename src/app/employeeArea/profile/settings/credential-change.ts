@@ -1,7 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
-import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { serverErrorBody } from '@app/core/http/server-error-body';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { wasExplained } from '@app/core/http/was-explained';
@@ -12,6 +11,7 @@ import { UIService } from '@app/core/popup/ui-service';
 import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
 import { BAD_CAPTCHA, WRONG_CREDENTIALS } from '@app/core/session/token-response';
 import { selectMember } from '@app/core/store/user-slice';
+import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
 import { failure } from '@app/shell/validators/failure';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
@@ -41,27 +41,7 @@ export class CredentialChange {
   });
   readonly message = signal('');
 
-  readonly needCaptcha = inject(ENVIRONMENT).needCaptcha;
-  /** Another number draws another captcha. */
-  readonly captchaNumber = signal(0);
-  private captchaAnswer = '';
-
-  takeCaptchaAnswer(answer: string | null): void {
-    if (answer) this.captchaAnswer = answer;
-    else this.renewCaptcha();
-  }
-
-  /** An answer counts once, and only with the captcha on screen. */
-  renewCaptcha(): void {
-    this.captchaAnswer = '';
-    this.captchaNumber.update((number) => number + 1);
-  }
-
-  readonly isCaptchaSolved = (): boolean => {
-    const isSolved = !this.needCaptcha || !!this.captchaAnswer;
-    if (!isSolved) this.showAlert(['', 'login.popup.updatepassword.captcha.not']);
-    return isSolved;
-  };
+  readonly captcha = inject(CaptchaAnswer);
 
   /** Answers whether the change is made. `reasons` has the card's own words for a status or an error code. */
   async send(
@@ -69,10 +49,10 @@ export class CredentialChange {
     reasons: Record<string, Notice>,
   ): Promise<boolean> {
     this.message.set('');
-    const result = await change(this.oldPassword.value, this.captchaAnswer);
+    const result = await change(this.oldPassword.value, this.captcha.value);
     if (result.success) return true;
 
-    this.renewCaptcha();
+    this.captcha.renew();
     const { error, data } = result;
     const { status = '' } = (data ?? {}) as Partial<HttpErrorResponse>;
     const reason = reasons[serverErrorBody(data).code ?? ''] ?? reasons[status];

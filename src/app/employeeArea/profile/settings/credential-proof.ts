@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { CaptchaOfForm } from '@app/shell/captcha/captcha-of-form';
 import { Field } from '@app/shell/field/field';
 import { PasswordInput } from '@app/shell/field/password-input';
 import { CredentialChange } from './credential-change';
@@ -8,18 +8,14 @@ import { CredentialChange } from './credential-change';
 /** The end of a form that changes how the member signs in: who asks, and why the last try failed. */
 @Component({
   selector: 'quorvane-credential-proof',
-  imports: [Captcha, Field, PasswordInput, ReactiveFormsModule],
+  imports: [CaptchaOfForm, Field, PasswordInput, ReactiveFormsModule],
   template: `
     <quorvane-field label="employeeArea.account.settings.oldPassword">
       <quorvane-password-input [canShow]="change.canShowPassword">
         <input type="password" autocomplete="off" [formControl]="change.oldPassword" />
       </quorvane-password-input>
     </quorvane-field>
-    @if (change.needCaptcha) {
-      @for (number of [change.captchaNumber()]; track number) {
-        <quorvane-captcha (resolved)="change.takeCaptchaAnswer($event)" />
-      }
-    }
+    <quorvane-captcha-of-form />
     <div role="alert">
       @if (change.message()) {
         <p class="notice notice-danger">{{ change.message() }}</p>
@@ -30,9 +26,4 @@ import { CredentialChange } from './credential-change';
 })
 export class CredentialProof {
   protected readonly change = inject(CredentialChange);
-
-  constructor() {
-    // The captcha of the last opening has gone, and nobody would hear its answer expire.
-    this.change.renewCaptcha();
-  }
 }

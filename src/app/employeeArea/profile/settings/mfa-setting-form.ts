@@ -9,7 +9,7 @@ import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { SettingCard } from './setting-card';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 /** Whether the one-time code of sign-in comes by e-mail or SMS, for those who are asked for one and have a mobile number. */
 @Component({

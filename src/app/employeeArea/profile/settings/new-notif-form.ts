@@ -26,7 +26,7 @@ import { ListState } from '@app/shell/list-state/list-state';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { SettingCard } from './setting-card';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 /** SMS about large refunds, and the health newsletter: what is saved, and two switches to change it. */
 @Component({

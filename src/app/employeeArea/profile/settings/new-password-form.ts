@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { LoginService } from '@app/login/login-service';
+import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
 import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
 import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
@@ -9,7 +10,7 @@ import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CredentialChange, type Notice } from './credential-change';
 import { CredentialProof } from './credential-proof';
-import { SettingCard } from './setting-card';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 const changed = 'login.popup.resetPasswordConfirmation.success';
 const identical = 'login.popup.error.identicalPassword';
@@ -29,7 +30,7 @@ const refusals: Record<string, Notice> = {
     SettingCard,
     TranslatePipe,
   ],
-  providers: [CredentialChange],
+  providers: [CaptchaAnswer, CredentialChange],
   templateUrl: './new-password-form.html',
   styleUrl: './credential-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { LoginService } from '@app/login/login-service';
+import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
 import { Field } from '@app/shell/field/field';
 import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
@@ -10,7 +11,7 @@ import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-v
 import { TranslatePipe } from '@ngx-translate/core';
 import { CredentialChange, type Notice } from './credential-change';
 import { CredentialProof } from './credential-proof';
-import { SettingCard } from './setting-card';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 const used = 'account.settings.updateLogin.error';
 const refusals: Record<string, Notice> = { 409: [`${used}.title`, `${used}.content`] };
@@ -27,7 +28,7 @@ const refusals: Record<string, Notice> = { 409: [`${used}.title`, `${used}.conte
     SettingCard,
     TranslatePipe,
   ],
-  providers: [CredentialChange],
+  providers: [CaptchaAnswer, CredentialChange],
   templateUrl: './new-username-form.html',
   styleUrl: './credential-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

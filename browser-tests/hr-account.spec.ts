@@ -1,0 +1,50 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { LoginSteps } from './support/login-steps.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
+import { expect, hrSpace, test } from './support/test.ts';
+
+const manager = 'sophie.leroy@exemple.fr';
+
+test('an HR manager changes the profile and stays signed in', async ({ page }) => {
+  await openSignedIn(page, manager, '/mon-espace-drh/profil');
+  await expect(page.getByText('40 RUE DES ARTISANS')).toBeVisible();
+  await checkAccessibility(page);
+  await page.getByRole('button', { name: 'Modifier' }).click();
+  await page.getByLabel('Nom de la voie').fill('BIS RUE DES LILAS');
+  await page.getByLabel('Téléphone').fill('061');
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+
+  await new LoginSteps(page).captcha();
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await expect(page.getByLabel('Téléphone')).toBeFocused();
+  await page.getByLabel('Téléphone').fill('03 20 00 00 01');
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await expect(page.getByText('Vos changements sont enregistrés.')).toBeVisible();
+  await page.getByRole('button', { name: 'Annuler' }).click();
+  await page.reload();
+  await expect(page.getByText('40 BIS RUE DES LILAS')).toBeVisible();
+  await expect(page.getByText('03 20 00 00 01')).toBeVisible();
+});
+
+test('an HR manager changes login and password, and signs in with the new ones', async ({
+  page,
+}) => {
+  await openSignedIn(page, manager, '/mon-espace-drh/identifiant');
+  await page.getByRole('button', { name: 'Modifier' }).click();
+  await checkAccessibility(page);
+  await page.getByLabel('Nouvel identifiant e-mail').fill('sophie@exemple.fr');
+  await page.getByLabel("Confirmation de l'identifiant").fill('sophie@exemple.fr');
+  await page.getByLabel('Mot de passe actuel').fill('Soleil-27');
+  await page.getByLabel('Nouveau mot de passe').fill('Etoile-27');
+  await page.getByLabel('Confirmation du mot de passe').fill('Etoile-27');
+  await new LoginSteps(page).captcha();
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await expect(page.getByLabel('Mot de passe actuel')).toBeFocused();
+  await page.getByLabel('Mot de passe actuel').fill('Soleil-26');
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page).toHaveURL(/#\/login/);
+  await signIn(page, 'sophie@exemple.fr', { password: 'Etoile-27', space: hrSpace });
+  await expect(page).toHaveURL(/tableau-de-bord/);
+});

@@ -1,0 +1,108 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { serverErrorBody } from '@app/core/http/server-error-body';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
+import { CaptchaOfForm } from '@app/shell/captcha/captcha-of-form';
+import { Field } from '@app/shell/field/field';
+import { PasswordInput } from '@app/shell/field/password-input';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
+import { Page } from '@app/shell/page/page';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
+import { failure } from '@app/shell/validators/failure';
+import { DrhService } from '../session/drh-service';
+import { DrhUserService } from '../session/drh-user-service';
+import type { DrhUserRecord } from '../session/drh-identifiers-change';
+import { identifiersFields } from './identifiers-fields';
+
+/** The HR manager's login and password. A change of either ends the session. */
+@Component({
+  selector: 'quorvane-account-identifiants',
+  imports: [
+    CaptchaOfForm,
+    Field,
+    FormButtons,
+    NewPasswordFields,
+    Page,
+    PasswordInput,
+    ReactiveFormsModule,
+    SendForm,
+    SettingCard,
+    TranslatePipe,
+  ],
+  providers: [CaptchaAnswer],
+  templateUrl: './account-identifiants.html',
+  styleUrl: './account.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AccountIdentifiants {
+  private readonly users = inject(DrhUserService);
+  private readonly drh = inject(DrhService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  protected readonly captcha = inject(CaptchaAnswer);
+
+  protected readonly load = screenLoad<true, DrhUserRecord>(
+    () => true,
+    async () => {
+      const profile = await this.users.getProfil();
+      return profile.success ? { success: true as const, data: profile.dataOriginal } : profile;
+    },
+  );
+  protected readonly login = computed(() => this.load.answer()?.dnewLogin ?? '');
+  protected readonly form = signal<ReturnType<typeof identifiersFields> | null>(null);
+
+  protected displayForm(): void {
+    if (!this.load.answer()) return this.load.again();
+    this.form.set(identifiersFields(this.login()));
+  }
+
+  protected readonly save = async (): Promise<boolean> => {
+    const { controls } = this.form()!;
+    const newPassword = controls.newPassword.value;
+    if (newPassword && controls.oldPassword.value !== this.load.answer()?.password) {
+      controls.oldPassword.setErrors(failure('incorrectPassword'));
+      return false;
+    }
+    const result = await this.users.updateLoginAndPassword(
+      controls.usernameNew.value,
+      newPassword,
+      this.captcha.value,
+    );
+    if (result.success) {
+      this.ui.showAlert(
+        this.text('login.popup.force.updateinfo'),
+        this.text('login.popup.force.deconnexion'),
+      );
+      return true;
+    }
+    this.captcha.renew();
+    this.tell(result);
+    return false;
+  };
+
+  private tell({ data }: ServiceResult): void {
+    const { response } = (data ?? {}) as { response?: TokenReply };
+    if (serverErrorBody(data).errorCode === 'ADDRESS_ALREADY_EXISTS') {
+      this.errors.showError(
+        this.text('Cet identifiant est déjà utilisé pour un autre compte'),
+        this.text('Veuillez saisir un autre identifiant.'),
+      );
+    } else if (refusalReason(response) === BAD_CAPTCHA) {
+      this.ui.showAlert('', this.text('login.popup.updatepassword.captcha.not'));
+      this.drh.logoutDirect();
+    } else this.errors.httpError(data);
+  }
+
+  private text(key: string): string {
+    return this.translate.instant(key) as string;
+  }
+}

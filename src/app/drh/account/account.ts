@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { Address } from '@app/shell/address/address';
+import { addressFields } from '@app/shell/address/address-fields';
+import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
+import { CaptchaOfForm } from '@app/shell/captcha/captcha-of-form';
+import { Field } from '@app/shell/field/field';
+import { FormButtons } from '@app/shell/forms/form-buttons';
+import { SendForm } from '@app/shell/forms/send-form';
+import { Page } from '@app/shell/page/page';
+import { SettingCard } from '@app/shell/setting-card/setting-card';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
+import type { DrhProfile } from '../session/drh-profile';
+import { DrhUserService } from '../session/drh-user-service';
+
+const text = (value: string) => new FormControl(value, { nonNullable: true });
+
+function profileFields({ lastname, firstname, address, email, phone }: DrhProfile) {
+  const form = new FormGroup({
+    lastname: text(lastname),
+    firstname: text(firstname),
+    address: addressFields(address),
+    email: text(email),
+    phone: text(phone),
+  });
+  const { controls } = form;
+  controls.lastname.disable();
+  controls.firstname.disable();
+  controls.email.addValidators([Validators.required, withoutAccentRule, emailRule]);
+  controls.phone.addValidators([Validators.minLength(4), Validators.maxLength(25)]);
+  return form;
+}
+
+/** What the broker knows of the HR manager; all but the names can be changed. */
+@Component({
+  selector: 'quorvane-account',
+  imports: [
+    Address,
+    CaptchaOfForm,
+    Field,
+    FormButtons,
+    Page,
+    ReactiveFormsModule,
+    SendForm,
+    SettingCard,
+    TranslatePipe,
+  ],
+  providers: [CaptchaAnswer],
+  templateUrl: './account.html',
+  styleUrl: './account.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Account {
+  private readonly users = inject(DrhUserService);
+  private readonly errors = inject(ErrorService);
+  private readonly authentification = inject(AuthentificationService);
+  protected readonly captcha = inject(CaptchaAnswer);
+
+  protected readonly load = screenLoad<true, DrhProfile>(
+    () => true,
+    () => this.users.getProfil(),
+  );
+  protected readonly profile = this.load.answer;
+  protected readonly name = computed(() => {
+    const profile = this.profile();
+    return profile ? `${profile.firstname} ${profile.lastname}` : '';
+  });
+  protected readonly form = signal<ReturnType<typeof profileFields> | null>(null);
+  protected readonly isSaved = signal(false);
+
+  /** After a failed read there is nothing to change yet. */
+  protected displayForm(): void {
+    const profile = this.profile();
+    if (!profile) return this.load.again();
+    this.isSaved.set(false);
+    this.form.set(profileFields(profile));
+  }
+
+  protected readonly save = async () => {
+    this.isSaved.set(false);
+    const result = await this.users.saveProfil(this.form()!.getRawValue(), this.captcha.value);
+    this.captcha.renew();
+    if (result.success) return true;
+    // The new sign-in may have asked for a code that nobody will enter here.
+    this.authentification.dropPendingSignIn();
+    this.errors.httpError(result.data);
+    return false;
+  };
+
+  protected showSaved(): void {
+    this.isSaved.set(true);
+    this.load.again();
+  }
+}
