@@ -43,7 +43,7 @@ import { HierarchyTree } from './hierarchy-tree';
   imports: [HierarchyColumns, HierarchyTree, TranslatePipe],
   templateUrl: './hierarchy-filter.html',
   styleUrl: './hierarchy-filter.scss',
-  host: { '(document:keydown.escape)': 'close()' },
+  host: { '(document:keydown.escape)': 'leave($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HierarchyFilter implements OnInit, OnChanges {
@@ -131,8 +131,9 @@ export class HierarchyFilter implements OnInit, OnChanges {
     }
   }
 
-  protected close(): void {
-    this.dialog()?.close();
+  /** Nothing is lost. A popup over the dialog has the key for itself. */
+  protected leave({ target }: Event): void {
+    if ((target as Element).closest('ion-modal')) this.dialog()?.close();
   }
 
   protected choose({ node, column }: ColumnChoice): void {
@@ -145,7 +146,7 @@ export class HierarchyFilter implements OnInit, OnChanges {
     const path = this.chosenPath();
     const level = path.at(-1);
     if (!level) return;
-    this.close();
+    this.dialog()?.close();
     this.acceptedPath.set(path);
     this.storage.saveData(this.isFirmeFilter() ? this.id() : 'DrhHierarchyTree', path);
     this.label.set(level.name);

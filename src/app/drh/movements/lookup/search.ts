@@ -53,6 +53,8 @@ export class Search {
   protected readonly isAmbiguous = signal(false);
 
   constructor() {
+    // A number that came with the address would narrow every search by name.
+    if (this.isBenefits) this.form.controls.socialSecurityNumber.disable();
     effect(() => {
       const criteria = this.lookup().searchInfos();
       untracked(() => this.form.patchValue(criteria ?? {}));
@@ -60,7 +62,7 @@ export class Search {
   }
 
   protected readonly validSearch = async () => {
-    const { socialSecurityNumber, lastname, firstname, birthdate } = this.form.getRawValue();
+    const { socialSecurityNumber, lastname, firstname, birthdate } = this.form.value;
     const criteria = {
       socialSecurityNumber: stripSpaces(socialSecurityNumber),
       lastname: lastname?.trim(),
