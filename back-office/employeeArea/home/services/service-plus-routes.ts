@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { accountOf } from '../../../login/sessions.ts';
+import { hrAccountOf } from '../../../drh/hr-account.ts';
 import { Refusal } from '../../../tools/refusal.ts';
 import { servicesPlus, storedFile } from './services-plus.ts';
 
@@ -7,7 +7,7 @@ const path = '/backoffice/api/services';
 
 export function servicePlusRoutes(app: FastifyInstance): void {
   const articlesFor = (request: FastifyRequest<{ Querystring: { languageId?: string } }>) => {
-    accountOf(request);
+    hrAccountOf(request);
     return servicesPlus(request.query.languageId ?? 'fr');
   };
 
@@ -26,14 +26,14 @@ export function servicePlusRoutes(app: FastifyInstance): void {
   });
 
   app.get<{ Params: { id: string } }>(`${path}/:id`, (request) => {
-    accountOf(request);
+    hrAccountOf(request);
     const article = servicesPlus('fr').find(({ id }) => String(id) === request.params.id);
     if (!article) throw new Refusal(404);
     return article;
   });
 
   app.get<{ Params: { id: string } }>('/backoffice/api/amazonS3/file/:id', (request) => {
-    accountOf(request);
+    hrAccountOf(request);
     return storedFile(request.params.id);
   });
 }

@@ -9,8 +9,16 @@ export const resourcesRoutes: Routes = [
     loadComponent: () => import('@app/drh/dashboard/rh-dashboard').then((m) => m.RhDashboard),
   },
   notAvailable('presentation', { title: 'Présentation' }),
-  notAvailable('services', { title: 'Services +' }),
-  notAvailable('services/:id', { title: 'Services +' }),
+  {
+    path: 'services',
+    title: 'Services +',
+    loadComponent: () => import('@app/drh/services/rh-services').then((m) => m.RhServices),
+  },
+  {
+    path: 'services/:id',
+    title: 'Services +',
+    loadComponent: () => import('@app/drh/services/service-details').then((m) => m.ServiceDetails),
+  },
   notAvailable('documents', { title: 'Documents' }),
   {
     path: 'contact',

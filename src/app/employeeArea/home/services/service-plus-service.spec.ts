@@ -8,7 +8,7 @@ it('hands out an article at once, and again with each picture', async () => {
   TestBed.configureTestingModule({ providers: serviceProviders });
   const seen: ServicePlus[] = [];
   TestBed.inject(ServicePlusService)
-    .getDrhServicesPlusSingle(7)
+    .getDrhServicesPlusSingle('7')
     .subscribe((article) => seen.push(article));
   await answer('/backoffice/api/services/7', {
     id: 7,

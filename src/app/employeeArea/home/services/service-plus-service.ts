@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, type Observable, catchError, map, merge, scan, startWith, switchMap } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -52,8 +53,8 @@ export class ServicePlusService {
     );
   }
 
-  getDrhServicesPlusSingle(id: number): Observable<ServicePlus> {
-    return this.get<ServicePlusRecord>(`${path}/${id}`).pipe(
+  getDrhServicesPlusSingle(id: string): Observable<ServicePlus> {
+    return this.get<ServicePlusRecord>(`${path}/${pathSegment(id)}`).pipe(
       switchMap((article) => this.resolveImages([article])),
       map(([article]) => article),
     );

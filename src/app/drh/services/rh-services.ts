@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
+import { Carousel } from '@app/shell/carousel/carousel';
+import { Slide } from '@app/shell/carousel/slide';
+import { ListState } from '@app/shell/list-state/list-state';
+import { Page } from '@app/shell/page/page';
+import { RichText } from '@app/shell/rich-text/rich-text';
+import { CategoryLabel } from './category-label';
+import { liveResult } from './live-result';
+
+const perPage = 4;
+
+/** What the broker offers and tells the company's HR managers: the highlights, then all articles. */
+@Component({
+  selector: 'quorvane-rh-services',
+  imports: [Carousel, CategoryLabel, ListState, Page, RichText, RouterLink, Slide, TranslatePipe],
+  templateUrl: './rh-services.html',
+  styleUrl: './rh-services.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhServices {
+  private readonly service = inject(ServicePlusService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly language = inject(TranslateService).currentLang;
+
+  protected readonly highlights = screenLoad(
+    this.language,
+    () => liveResult(this.service.getDrhServicesPlusTop()),
+    { spinner: false },
+  );
+  protected readonly owlItems = computed(() => this.highlights.answer()?.() ?? []);
+
+  protected readonly firstPage = screenLoad(this.language, () => this.getPage(0));
+  private readonly pages = linkedSignal(() => {
+    const first = this.firstPage.answer();
+    return first ? [first] : [];
+  });
+  protected readonly servicesPlusList = computed(() =>
+    this.pages().flatMap((page) => page().content),
+  );
+  protected readonly hasMore = computed(() => this.pages().at(-1)?.().last === false);
+  private isReading = false;
+
+  protected async viewMore(): Promise<void> {
+    if (this.isReading) return;
+    this.isReading = true;
+    const shown = this.pages();
+    const result = await this.loader.withLoader(() => this.getPage(shown.length));
+    this.isReading = false;
+    // Another language has brought a list of its own meanwhile.
+    if (this.pages() !== shown) return;
+    if (result.success) this.pages.set([...shown, result.data]);
+    else this.errors.httpError(result.data);
+  }
+
+  private getPage(offset: number) {
+    return liveResult(this.service.getDrhServicePlusList(offset, perPage));
+  }
+}
