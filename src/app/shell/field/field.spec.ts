@@ -125,6 +125,18 @@ it.each([
   expect(form.form.value).toEqual({ city: plain, password: 'é', terms: true });
 });
 
+it('refuses no accent that is still being typed, nor one that Enter sends', async () => {
+  const { fixture, form, city } = await open();
+  const input = city.querySelector('input')!;
+  form.form.markAllAsTouched();
+  input.focus();
+  form.form.patchValue({ city: 'Orléans' });
+  await fixture.whenStable();
+  expect(input.getAttribute('aria-invalid')).toBe('false');
+  input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+  expect(form.form.value.city).toBe('Orleans');
+});
+
 it('asks for an empty field once somebody has passed it over, or sent the form', async () => {
   const { fixture, city, password } = await open();
   const input = city.querySelector('input')!;

@@ -43,6 +43,8 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
     '[attr.role]': 'isGroup() ? "radiogroup" : null',
     '[attr.aria-labelledby]': 'isGroup() ? id + "-label" : null',
     '(focusout)': 'leave($event)',
+    // Sends the form without leaving the field.
+    '(keydown.enter)': 'tidy()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -100,11 +102,23 @@ export class Field implements AfterContentChecked {
     const isElsewhere = relatedTarget && !this.host.contains(relatedTarget as Node);
     const isPassedOver = isElsewhere || this.host.closest('form.ng-submitted');
     if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
+    this.tidy();
+  }
+
+  /** Leaves what was typed as the rules want it, where that is only a matter of writing. */
+  protected tidy(): void {
+    const control = this.directive()?.control;
+    if (!control) return;
     // Blanks alone would pass for an answer.
     if (typeof control.value === 'string' && /^\s+$/.test(control.value)) control.setValue('');
+    if (this.hasOtherLetters(control)) control.setValue(toPlainLetters(control.value));
+  }
+
+  /** People write names with their accents. Where a rule refuses these, the plain letters do. */
+  private hasOtherLetters({ errors, value }: AbstractControl): boolean {
     // An e-mail address in other letters would be somebody else's.
     const isEmail = this.element()?.nativeElement.matches('[type=email]');
-    if (!isEmail && refusesLetters(control.errors)) writePlainLetters(control);
+    return !isEmail && refusesLetters(errors) && toPlainLetters(value) !== value;
   }
 
   private followControl(): void {
@@ -112,7 +126,8 @@ export class Field implements AfterContentChecked {
     const element = this.element()?.nativeElement;
     if (!control || !element) return;
 
-    const isRefused = control.invalid && (control.touched || this.submitted());
+    const isBeingTyped = element === this.document.activeElement && this.hasOtherLetters(control);
+    const isRefused = control.invalid && !isBeingTyped && (control.touched || this.submitted());
     this.control.set(control);
     this.isGroup.set(element.matches('[type=radio]'));
     this.isRequired.set(
@@ -135,12 +150,6 @@ export class Field implements AfterContentChecked {
     described.setAttribute('aria-invalid', String(isRefused));
     described.setAttribute('aria-required', String(this.isRequired()));
   }
-}
-
-/** People write names with their accents. Where a rule refuses these, the plain letters do. */
-function writePlainLetters(control: AbstractControl<string>): void {
-  const plain = toPlainLetters(control.value);
-  if (plain !== control.value) control.setValue(plain);
 }
 
 function failureName({ errors }: AbstractControl): string {
