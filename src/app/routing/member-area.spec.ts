@@ -13,6 +13,7 @@ import { selectUserRight } from '../core/store/slices';
 import { selectMember } from '../core/store/user-slice';
 import employeeArea from './employee-area.routes';
 import { routerFeatures } from './router-features';
+import { UserResolver } from './user-resolver';
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class Blank {}
@@ -21,6 +22,12 @@ const screen = (path: string) => ({ path, component: Blank });
 const [{ resolve }] = employeeArea;
 const routes = [
   { path: 'mon-espace', resolve, children: [screen('tableau-de-bord'), screen('mes-documents')] },
+  {
+    path: 'espace-adhesion',
+    data: { userType: 'membership' },
+    resolve: { user: UserResolver },
+    children: [screen('etape')],
+  },
   screen('login'),
   screen('terms'),
 ];
@@ -98,5 +105,15 @@ describe('entering the member area', () => {
     expect(await entry).toBe(false);
     expect(router.url).toBe('/terms');
     expect(location.hash).toBe('#/terms');
+  });
+
+  it('opens no step of an enrolment that the answer lacks', async () => {
+    const storage = TestBed.inject(LocalStorageService);
+    storage.saveData('login', { access_token: 'token', login: '123' });
+    const entry = router.navigateByUrl('/espace-adhesion/etape');
+    await answer('/backoffice/api/membership/123', {});
+    await entry;
+    expect(router.url).toBe('/login');
+    expect(httpError).toHaveBeenCalledOnce();
   });
 });

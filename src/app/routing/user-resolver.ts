@@ -16,12 +16,19 @@ export const UserResolver: ResolveFn<unknown> = ({ data, params }) => {
     .pipe(map((load) => (load.user ? load : toLogin)));
 };
 
-/** Members never download what only enrolments need. */
+/**
+ * Without an enrolment in the answer no step can show, so the navigation fails. Members never download
+ * what only enrolments need.
+ */
 function loadEnrolment(login: string): Observable<unknown> {
   const injector = inject(Injector);
   return from(import('../membership/session/membership-user-service')).pipe(
     switchMap(({ MembershipUserService }) =>
       injector.get(MembershipUserService).getUser(login, true),
     ),
+    map((load) => {
+      if (!load.success) throw new Error('The answer holds no enrolment');
+      return load;
+    }),
   );
 }

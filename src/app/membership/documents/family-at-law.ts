@@ -10,7 +10,8 @@ export function familyAtLaw({ user, beneficiaryList }: MembershipUserPayload): F
   const children = beneficiaryList.filter((person) => person.type !== 'C');
   return {
     situation: user.civility.situation,
-    memeNom: !partner || nameOf(partner) === nameOf(user),
+    // Until the partner has a name, nothing says that it differs.
+    memeNom: !partner || !nameOf(partner) || nameOf(partner) === nameOf(user),
     enfantList: children.map(({ civility }) => ({
       dateDeNaissance: getZephDate(civility.birthdate || null),
       statut: civility.status,

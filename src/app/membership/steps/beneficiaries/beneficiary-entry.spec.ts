@@ -1,10 +1,11 @@
 import { keyOf } from '@app/core/reference/social-security-number';
+import { familyAtLaw } from '../../documents/family-at-law';
 import type { Attachment, MembershipBeneficiaryEntry } from '../../record/membership-record';
 import { readEnrolment } from '../../record/read-enrolment';
 import {
   beneficiaryEntries,
   checkUniqueRangLaser,
-  familyAtLaw,
+  enrolmentAsEntered,
   readEntry,
 } from './beneficiary-entry';
 import { changeAddress } from './beneficiary-fields';
@@ -181,7 +182,7 @@ it.each([
   ['MOREL', false],
 ])('a partner called "%s" bears the insured’s name: %s', (nom, memeNom) => {
   const { enrolment, partner: entry, children } = open({ ...partner, nom }, child(9));
-  expect(familyAtLaw(enrolment, entry, children)).toMatchObject({
+  expect(familyAtLaw(enrolmentAsEntered(enrolment, [entry!, ...children]))).toMatchObject({
     memeNom,
     enfantList: [{ dateDeNaissance: yearsAgo(9), statut: '' }],
   });

@@ -1,9 +1,8 @@
 import { type WritableSignal, signal } from '@angular/core';
 import type { ValidatorFn } from '@angular/forms';
-import { getZephDate } from '@app/core/reference/dates';
 import { failure } from '@app/shell/validators/failure';
-import type { FamilyAtLaw } from '../../documents/membership-user-document-service';
 import type {
+  MembershipBeneficiary,
   MembershipChild,
   MembershipPartner,
   MembershipUserPayload,
@@ -75,22 +74,20 @@ function uniqueRankRule(child: ChildEntry, children: ChildEntry[]): ValidatorFn 
 export const checkUniqueRangLaser = (children: ChildEntry[]) =>
   children.forEach((child) => rankOf(child).updateValueAndValidity());
 
-/** What decides which documents the family has to provide. */
-export function familyAtLaw(
-  { user }: MembershipUserPayload,
-  partner: PartnerEntry | undefined,
-  children: ChildEntry[],
-): FamilyAtLaw {
-  const partnersName = partner?.form.controls.civility.controls.lastname.value ?? '';
-  return {
-    situation: user.civility.situation,
-    memeNom: !partnersName || partnersName.toLowerCase() === user.civility.lastname.toLowerCase(),
-    enfantList: children.map(({ person, form }) => ({
-      dateDeNaissance: getZephDate(person.civility.birthdate || null),
-      statut: form.controls.civility.controls.status.value,
-    })),
-  };
-}
+/** The family with the names and statuses that the forms hold, saved or not. */
+export const enrolmentAsEntered = (
+  enrolment: MembershipUserPayload,
+  entries: (PartnerEntry | ChildEntry)[],
+): MembershipUserPayload => ({
+  ...enrolment,
+  beneficiaryList: entries.map(
+    ({ person, form }) =>
+      ({
+        ...person,
+        civility: { ...person.civility, ...form.controls.civility.getRawValue() },
+      }) as MembershipBeneficiary,
+  ),
+});
 
 export const readEntry = ({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm =>
   readBeneficiary(person, form.getRawValue());

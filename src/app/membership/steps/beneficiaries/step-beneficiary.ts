@@ -25,12 +25,13 @@ import { SendForm } from '@app/shell/forms/send-form';
 import { bringIntoView } from '@app/shell/page/bring-into-view';
 import { Page } from '@app/shell/page/page';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
+import { familyAtLaw } from '../../documents/family-at-law';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import type { SupportingDocumentRequirement } from '../../documents/supporting-documents';
 import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { BeneficiaryBlock } from './beneficiary-block';
-import { beneficiaryEntries, checkUniqueRangLaser, familyAtLaw } from './beneficiary-entry';
+import { beneficiaryEntries, checkUniqueRangLaser, enrolmentAsEntered } from './beneficiary-entry';
 import type { ChildFamily } from './child-fields';
 import { ChildrenForm } from './children-form';
 import { PartnerForm } from './partner-form';
@@ -145,7 +146,7 @@ export class StepBeneficiary {
   }
 
   private readFamily() {
-    return familyAtLaw(this.enrolment, this.partner, this.children);
+    return familyAtLaw(enrolmentAsEntered(this.enrolment, this.everybody));
   }
 
   private checkAge({ errorAgeMaxLegal, ageMaxLegal }: SupportingDocumentRequirement): void {
