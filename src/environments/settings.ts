@@ -1,5 +1,5 @@
 import type { LiveChatAccount, Settings } from '../app/core/configuration/settings';
-import { appIds, company } from './brand';
+import { appIds, brand, company } from './brand';
 import { localAddresses } from './local-addresses';
 
 const liveChatAccount = (organisation: string): LiveChatAccount => ({
@@ -64,6 +64,13 @@ export const settings: Settings = {
     controlledFeesVideo: partnerSite('video/dptm'),
     healthReformVideo: partnerSite('video/100-sante'),
     exemptionPaper: partnerSite('livre-blanc-dispenses'),
+  },
+  hrFaq: {
+    dsnEmail: { nelvora: 'dsn@quorvane.example', sandrel: 'cotisations@sandrel.example' }[brand],
+    pensionPhone: '01 40 00 00 40',
+    benefitsPhone: '01 40 00 00 41',
+    medeluneQuote: partnerSite('medelune/devis'),
+    presentationVideo: partnerSite(`video/espace-rh-${brand}`),
   },
   scripts: {
     captcha: `${localAddresses.backOffice}/outside/captcha.js`,

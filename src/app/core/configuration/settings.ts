@@ -52,6 +52,19 @@ export interface HrHelp {
   exemptionPaper: string;
 }
 
+/** What the answers to HR managers' questions lead to. */
+export interface HrFaq {
+  /** Where a company asks for the sheet that sets up its payroll software. */
+  dsnEmail: string;
+  /** Whom to call after a death, in France and abroad. */
+  pensionPhone: string;
+  benefitsPhone: string;
+  /** Quotes for the contract of those who leave their company. */
+  medeluneQuote: string;
+  /** Presents the HR space. */
+  presentationVideo: string;
+}
+
 /** Deployment settings that have no place in the configuration record. */
 export interface Settings {
   /** Opens values that an earlier build stored, so it changes only with a loss of all sessions. */
@@ -68,6 +81,7 @@ export interface Settings {
   partnerNetworkMarker: string;
   partners: PartnerSites;
   hrHelp: HrHelp;
+  hrFaq: HrFaq;
   /** Outside scripts; an empty address leaves the script out, and its feature with it. */
   scripts: {
     captcha: string;

@@ -29,7 +29,11 @@ export const resourcesRoutes: Routes = [
     title: 'FAQ Salarié',
     loadComponent: () => import('@app/employeeArea/profile/faq/faq').then((m) => m.Faq),
   },
-  notAvailable('faq/rh', { title: 'FAQ DRH' }),
+  {
+    path: 'faq/rh',
+    title: 'FAQ DRH',
+    loadComponent: () => import('@app/drh/help/faq/drh-faq').then((m) => m.DrhFaq),
+  },
   {
     path: 'liens',
     title: 'Liens utiles',

@@ -14,6 +14,7 @@ import { IconsSample } from './icons-sample';
 import { InfoBulleSample } from './info-bulle-sample';
 import { PhoneSample } from './phone-sample';
 import { PopupsSample } from './popups-sample';
+import { QuestionSample } from './question-sample';
 import { SidePanelSample } from './side-panel-sample';
 import { StepsSample } from './steps-sample';
 import { TabsSample } from './tabs-sample';
@@ -37,6 +38,7 @@ import { TabsSample } from './tabs-sample';
     InfoBulleSample,
     PhoneSample,
     PopupsSample,
+    QuestionSample,
     SidePanelSample,
     StepsSample,
     TabsSample,
@@ -54,6 +56,7 @@ import { TabsSample } from './tabs-sample';
       <quorvane-carousel-sample />
       <quorvane-steps-sample />
       <quorvane-folding-block-sample />
+      <quorvane-question-sample />
       <quorvane-tabs-sample />
       <quorvane-document-tile-sample />
       <quorvane-info-bulle-sample />

@@ -4,6 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { Question } from '@app/shell/question/question';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 import type { FaqTarget } from './international-faq';
 import { internationalFaqEn } from './international-faq-en';
@@ -14,7 +15,7 @@ const requests = '/mon-espace/mes-demandes';
 /** The questions of members abroad, with answers about what their edition of the space offers. */
 @Component({
   selector: 'quorvane-faq-benefits',
-  imports: [FoldingBlock, RouterLink],
+  imports: [FoldingBlock, Question, RouterLink],
   templateUrl: './faq-benefits.html',
   styleUrl: './faq-benefits.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { addressLines } from '@app/core/configuration/company';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { Page } from '@app/shell/page/page';
+import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhFaqEn } from './drh-faq-en';
+import { DrhFaqFr } from './drh-faq-fr';
+import type { HrFaqContacts, InvoiceAddress } from './faq-contacts';
+
+/** The usual questions of HR managers. */
+@Component({
+  selector: 'quorvane-drh-faq',
+  imports: [DrhFaqEn, DrhFaqFr, Page],
+  template: `
+    <quorvane-page heading="FAQ RH">
+      @switch (lang()) {
+        @case ('en') {
+          <quorvane-drh-faq-en [contextChild]="contacts" />
+        }
+        @case ('fr') {
+          <quorvane-drh-faq-fr [contextChild]="contacts" />
+        }
+      }
+    </quorvane-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DrhFaq {
+  private readonly platform = inject(PlatformService);
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly settings = inject(SETTINGS);
+  private readonly isBenefits = !!inject(DrhHierarchyService).getCurrentHierarchy()?.isBenefits;
+
+  protected readonly lang = inject(TranslateService).currentLang;
+  protected readonly contacts = this.readContacts();
+
+  private readContacts(): HrFaqContacts {
+    const { webAppUrl, webAppUrlQB } = this.environment;
+    const isSandrel = this.platform.isSandrel();
+    // Where people abroad have no address of their own, they sign in at the common one.
+    const benefitsPortal = webAppUrlQB || webAppUrl;
+    return {
+      brand: this.platform.getBrandName(),
+      uriMonEspace: this.isBenefits && !isSandrel ? benefitsPortal : webAppUrl,
+      benefitsPortal,
+      emailDsn: this.settings.hrFaq.dsnEmail,
+      addressFraisSante: this.invoiceAddress(isSandrel),
+      isSandrel,
+      isQuorvane: this.platform.isQuorvane(),
+      isBenefits: this.isBenefits,
+    };
+  }
+
+  private invoiceAddress(isSandrel: boolean): InvoiceAddress {
+    const { company, benefitsEntity } = this.settings;
+    const isAbroad = this.isBenefits && !isSandrel;
+    const [street, ...rest] = addressLines(isAbroad ? benefitsEntity.address : company.headOffice);
+    return {
+      name: `${this.platform.getBrandName()} - Service Frais de santé`,
+      // The main brand's postal box needs none.
+      street: isSandrel || isAbroad ? street : '',
+      city: rest.join(' '),
+    };
+  }
+}
