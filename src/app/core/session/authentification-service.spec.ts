@@ -112,6 +112,8 @@ describe('AuthentificationService', () => {
   ] as const)('%s ends the session although the server fails', async (logout, path, body) => {
     session.openSession({ access_token: 'token', login: 'Zoé', password: 'secret' });
     const end = authentification[logout]();
+    // Another call of the page is refused meanwhile.
+    authentification.clearSession(true);
     expect((await answer(path, {}, 503)).body).toEqual(body);
     expect(await end).toEqual({ success: false });
     expect(session.readSession()).toEqual({});

@@ -39,6 +39,7 @@ export class AuthentificationService {
   private pendingCredentials: Pick<LoginRecord, 'login' | 'password'> | null = null;
   /** Number of the last token request. An answer to a former one comes too late to open a session. */
   private lastRequest = 0;
+  private isSigningOut = false;
 
   async login(
     login: string,
@@ -198,17 +199,28 @@ export class AuthentificationService {
   }
 
   clearSession(expired = false): void {
-    this.userService.logout();
-    void this.router.navigateByUrl(expired ? '/login/session-expire' : '/login');
+    // The server refuses what a page still asks while its person signs out: nothing has expired.
+    if (expired && this.isSigningOut) return;
+    void this.leaveFor(expired ? '/login/session-expire' : '/login');
   }
 
   /** The session ends on this side whatever the server answers. */
   private async logoutFrom(path: string, body: object | null): Promise<{ success: boolean }> {
-    const { success } = await toServiceResult(
-      firstValueFrom(this.http.post(path, body, apiOptions())),
-    );
-    this.clearSession();
-    return { success };
+    this.isSigningOut = true;
+    try {
+      const { success } = await toServiceResult(
+        firstValueFrom(this.http.post(path, body, apiOptions())),
+      );
+      await this.leaveFor('/login');
+      return { success };
+    } finally {
+      this.isSigningOut = false;
+    }
+  }
+
+  private leaveFor(address: string): Promise<boolean> {
+    this.userService.logout();
+    return this.router.navigateByUrl(address);
   }
 
   private async completeSignIn(login: string): Promise<void> {
