@@ -13,13 +13,17 @@ import { stepTrail } from './step-trail';
   imports: [FirstLetterUppercase, Steps, TranslatePipe],
   template: `
     @if (user(); as user) {
-      @if (user.welcomeMessage) {
+      @if (user.welcomeMessage || !employeeId()) {
         <div class="welcome">
           <strong>
             {{ 'membership.welcomeTitle.hello' | translate }}
             {{ user.civility.firstname | firstLetterUppercase }} !
           </strong>
-          <div [innerHTML]="user.welcomeMessage"></div>
+          @if (user.welcomeMessage) {
+            <div [innerHTML]="user.welcomeMessage"></div>
+          } @else {
+            <div>{{ 'membership.welcomeMessage' | translate }}</div>
+          }
         </div>
       }
     }

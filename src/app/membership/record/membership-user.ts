@@ -89,7 +89,7 @@ export interface MembershipUser extends EnrolmentPerson {
   dispense?: { motif: DispenseMotif };
   motifAttestation?: AttestationReason | null;
   typeAttestationFamiliale?: { compositionFamiliale?: FamilyComposition };
-  /** HTML */
+  /** HTML, the company's own; empty when the text for all companies does. */
   welcomeMessage: string;
   /** HR approves the enrolment once it is signed. */
   isSurvalidation: boolean;

@@ -62,7 +62,7 @@ describe('an enrolment', () => {
     expect(await stored()).toEqual(await nameless);
   });
 
-  it('greets with the words of the company, or with those for all', async () => {
+  it('keeps the words of the company, if it has any', async () => {
     const own = users.getConsoleCms();
     await answer('/backoffice/api/customize/hierarchy', { membershipWelcomeMsg: 'Bonjour' });
     await own;
@@ -71,7 +71,7 @@ describe('an enrolment', () => {
     const none = users.getConsoleCms();
     await answer('/backoffice/api/customize/hierarchy', null, 500);
     await none;
-    expect(storage.getData('welcomeMessage')).toBe('<p>membership.welcomeMessage</p>');
+    expect(storage.getData('welcomeMessage')).toBe('');
     expect(JSON.parse(storage.getData('monthlyDebitInfos'))).toEqual({
       show: false,
       title: '',

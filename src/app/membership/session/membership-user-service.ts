@@ -1,7 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { TranslateService } from '@ngx-translate/core';
 import { type Observable, catchError, defer, firstValueFrom, map, of, switchMap } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
@@ -32,7 +31,6 @@ export class MembershipUserService {
   private readonly storage = inject(LocalStorageService);
   private readonly workingCopy = inject(WorkingCopy);
   private readonly store = inject(Store);
-  private readonly translate = inject(TranslateService);
   private readonly userService = inject(UserService);
   private readonly contracts = inject(ContractService);
   private readonly documents = inject(DocumentService);
@@ -60,7 +58,7 @@ export class MembershipUserService {
     );
   }
 
-  /** Stores what the company says on the enrolment screens, or the texts for all companies. */
+  /** Stores what the company says on the enrolment screens, if it has words of its own. */
   async getConsoleCms(): Promise<void> {
     let texts: HierarchyCustomization | null = null;
     try {
@@ -70,8 +68,7 @@ export class MembershipUserService {
     } catch {
       // The texts for all companies do.
     }
-    const welcome = `<p>${this.translate.instant('membership.welcomeMessage')}</p>`;
-    this.storage.saveData('welcomeMessage', texts?.membershipWelcomeMsg || welcome);
+    this.storage.saveData('welcomeMessage', texts?.membershipWelcomeMsg ?? '');
     this.storage.saveData('monthlyDebitInfos', {
       show: texts?.displayMonthlyDebitInfos === true,
       title: texts?.monthlyDebitMsg1 ?? '',

@@ -31,6 +31,11 @@ export class BankBlock {
     this.beneficiaryList().filter(({ bank }) => bank.bankNumber),
   );
   protected readonly shownAccount = shownAccount;
+  /** The levy's own record lacks what expatriates say of their bank. */
+  protected readonly levyAccount = computed(() => {
+    const { bank } = this.user();
+    return bank.levy.sameBankAccount ? shownAccount(bank) : bank.levy;
+  });
 }
 
 /** Some records name the bank's country by the letters of its IBANs. */
