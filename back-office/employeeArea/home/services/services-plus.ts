@@ -42,6 +42,7 @@ export function servicesPlus(lang: string) {
         url: 'https://services.quorvane.example',
       },
     ],
+    pieceJointes: id === 7 ? [{ cheminImage: pictureAddress('leaflet') }] : [],
     interlocutor: {
       titre: 'Votre interlocutrice',
       nom: 'Vasseur',

@@ -8,7 +8,11 @@ export const resourcesRoutes: Routes = [
     title: 'Dashboard',
     loadComponent: () => import('@app/drh/dashboard/rh-dashboard').then((m) => m.RhDashboard),
   },
-  notAvailable('presentation', { title: 'Présentation' }),
+  {
+    path: 'presentation',
+    title: 'Présentation',
+    loadComponent: () => import('@app/drh/contract/contrat').then((m) => m.Contrat),
+  },
   {
     path: 'services',
     title: 'Services +',
@@ -19,7 +23,11 @@ export const resourcesRoutes: Routes = [
     title: 'Services +',
     loadComponent: () => import('@app/drh/services/service-details').then((m) => m.ServiceDetails),
   },
-  notAvailable('documents', { title: 'Documents' }),
+  {
+    path: 'documents',
+    title: 'Documents',
+    loadComponent: () => import('@app/drh/contract/rh-documents').then((m) => m.RhDocuments),
+  },
   {
     path: 'contact',
     loadComponent: () => import('@app/drh/help/contact/drh-contact').then((m) => m.DrhContact),

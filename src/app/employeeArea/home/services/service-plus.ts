@@ -28,6 +28,8 @@ interface Article<Image> {
   cheminImagePaysage: Image;
   servicePlusAttachments?: Attachment<Image>[] | null;
   servicePlusLinks?: Link<Image>[] | null;
+  /** Leaflets, each with its address at once. */
+  pieceJointes?: { cheminImage: string }[] | null;
   interlocutor?: Partial<
     Record<'titre' | 'nom' | 'prenom' | 'telephone' | 'mail' | 'adresse', string>
   > | null;

@@ -1,0 +1,78 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { screenLoad } from '@app/core/load/screen-load';
+import { DispenseService } from '@app/dispense/dispense-service';
+import type { ServicePlus } from '@app/employeeArea/home/services/service-plus';
+import { Page } from '@app/shell/page/page';
+import { RichText } from '@app/shell/rich-text/rich-text';
+import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { currentAnswer } from './current-answer';
+import { DrhContractService } from './drh-contract-service';
+import { DrhDocumentService } from './drh-document-service';
+
+/** What the company's contract offers at a level of its structure. */
+@Component({
+  selector: 'quorvane-contrat',
+  imports: [HierarchyFilter, NgTemplateOutlet, Page, RichText, RouterLink, TranslatePipe],
+  templateUrl: './contrat.html',
+  styleUrl: './contrat.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Contrat {
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly contract = inject(DrhContractService);
+  private readonly dispense = inject(DispenseService);
+  private readonly lang = inject(TranslateService).currentLang;
+  private readonly company = this.hierarchies.getCurrentHierarchy();
+  private readonly companyId = this.company?.id ?? '';
+  protected readonly documents = inject(DrhDocumentService);
+
+  protected readonly isBenefits = !!this.company?.isBenefits;
+  protected readonly level = signal('');
+  private readonly asked = computed(() =>
+    this.level() ? { level: this.level(), language: this.lang() } : undefined,
+  );
+
+  protected readonly contents = currentAnswer(
+    screenLoad(this.asked, ({ level }) =>
+      this.isBenefits
+        ? this.contract.getAssisteurContent(this.companyId, level)
+        : this.contract.getServiceContent(this.companyId, level),
+    ),
+  );
+  private readonly documentList = currentAnswer(
+    screenLoad(this.asked, ({ level }) => this.documents.getAllDocuments(level), {
+      spinner: false,
+    }),
+  );
+  protected readonly notices = computed(
+    () => this.documentList()?.filter(({ isInsuranceNotice }) => isInsuranceNotice) ?? [],
+  );
+  protected readonly psya = currentAnswer(
+    screenLoad(
+      () => (this.contents()?.isAsp ? this.asked() : undefined),
+      () => this.contract.getPsyaContent(),
+      { spinner: false },
+    ),
+  );
+  protected readonly exemption = currentAnswer(
+    screenLoad(this.asked, ({ level }) => this.loadExemption(level), { spinner: false }),
+  );
+
+  constructor() {
+    this.hierarchies.initHierarchyFilter();
+    this.level.set(this.hierarchies.getHierarchyLevelIdFromHierarchyTree()?.value ?? '');
+  }
+
+  private async loadExemption(level: string): Promise<ServiceResult<ServicePlus | undefined>> {
+    const availability = await this.dispense.getDispense(this.companyId, level);
+    if (!availability.success) return availability;
+    return availability.data.hasDispense
+      ? this.contract.getDispenseContent()
+      : { success: true, data: undefined };
+  }
+}

@@ -1,0 +1,109 @@
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom, lastValueFrom } from 'rxjs';
+import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServicePlus } from '@app/employeeArea/home/services/service-plus';
+import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
+import {
+  type AssistanceProvider,
+  type CareNetwork,
+  type ContractContents,
+  readNetworks,
+  readProviders,
+} from './contract-contents';
+
+/** The HR manager's wish to end contracts. */
+export interface ContractTermination {
+  rhLastName: string;
+  rhFirstName: string;
+  hierarchyName: string;
+  contractType: 'HEALTHCARE_CONTRACT' | 'PENSION_CONTRACT';
+  /** Their numbers. */
+  contracts: string[];
+  terminationMotif: 'ANNUAL' | 'INFRA_ANNUAL' | 'OTHER';
+  terminationWishedDate: string;
+  comment: string;
+}
+
+/** Articles that the contract page shows. */
+const psychologicalSupport = 7;
+const exemption = 16;
+
+/** What a company's contract offers, and its end. */
+@Injectable({ providedIn: 'root' })
+export class DrhContractService {
+  private readonly http = inject(HttpClient);
+  private readonly articles = inject(ServicePlusService);
+
+  /** For companies of the benefits edition. */
+  getAssisteurContent(
+    companyId: string,
+    levelId: string,
+  ): Promise<ServiceResult<ContractContents>> {
+    return this.getContents<AssistanceProvider>('categorie/qb', companyId, levelId, readProviders);
+  }
+
+  /** For all other companies. */
+  getServiceContent(companyId: string, levelId: string): Promise<ServiceResult<ContractContents>> {
+    return this.getContents<CareNetwork>('categorie', companyId, levelId, readNetworks);
+  }
+
+  getDispenseContent(): Promise<ServiceResult<ServicePlus | undefined>> {
+    return this.getArticle(exemption);
+  }
+
+  getPsyaContent(): Promise<ServiceResult<ServicePlus | undefined>> {
+    return this.getArticle(psychologicalSupport);
+  }
+
+  terminateContract(
+    termination: ContractTermination | null,
+    files: File[] = [],
+  ): Promise<ServiceResult> {
+    if (!termination) {
+      const data = 'Le formulaire de résiliation est null.';
+      return Promise.resolve({ success: false, data });
+    }
+    const body = new FormData();
+    const record = JSON.stringify(termination);
+    body.append('terminationForm', new Blob([record], { type: 'application/json' }));
+    for (const file of files) body.append('files', file, file.name);
+    return toServiceResult(
+      firstValueFrom(
+        this.http.post(
+          '/backoffice/api/mesEchanges/rh/contract/termination',
+          body,
+          apiOptions({ contentType: NO_CONTENT_TYPE }),
+        ),
+      ),
+    );
+  }
+
+  /** An answer without a body is a failure, an empty list is not. */
+  private async getContents<Item>(
+    path: string,
+    companyId: string,
+    levelId: string,
+    read: (items: Item[]) => ContractContents,
+  ): Promise<ServiceResult<ContractContents>> {
+    const level = `hierarchieId/${pathSegment(companyId)}/noeudId/${pathSegment(levelId)}`;
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.get<Item[] | null>(`/backoffice/api/${path}/${level}`, apiOptions()),
+      ),
+    );
+    if (!result.success) return result;
+    return result.data
+      ? { success: true, data: read(result.data) }
+      : { success: false, data: result.data };
+  }
+
+  /** With its pictures. The page does without an article that cannot be had. */
+  private async getArticle(id: number): Promise<ServiceResult<ServicePlus | undefined>> {
+    const result = await toServiceResult(lastValueFrom(this.articles.getDrhServicesPlusSingle(id)));
+    if (result.success || !(result.data instanceof HttpErrorResponse)) return result;
+    return { success: true, data: undefined };
+  }
+}

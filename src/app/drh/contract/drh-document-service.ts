@@ -1,0 +1,105 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { PDFService } from '@app/core/pdf/pdf-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import type { DrhDomainCode } from '../session/drh-hierarchy';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhUserService } from '../session/drh-user-service';
+import { type DocumentCategory, type HrDocument, documentCatalogue } from './document-catalogue';
+
+/** The documents of a company's contracts. */
+@Injectable({ providedIn: 'root' })
+export class DrhDocumentService {
+  private readonly http = inject(HttpClient);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly user = inject(DrhUserService);
+  private readonly translate = inject(TranslateService);
+  private readonly pdf = inject(PDFService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+
+  getCategoryList(domain: DrhDomainCode | ''): DocumentCategory[] {
+    return documentCatalogue(this.isBenefits(), domain);
+  }
+
+  /** In the current language. */
+  async getDocumentList(
+    companyId: string,
+    levelId: string,
+    domainId: DrhDomainCode,
+  ): Promise<ServiceResult<HrDocument[]>> {
+    const language = this.translate.getCurrentLang() ?? 'fr';
+    const path = [levelId, companyId, domainId, language].map(pathSegment).join('/');
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.get<HrDocument[] | null>(
+          `/backoffice/api/documents/hr/${path}`,
+          apiResponseOptions(),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    const { status, body } = result.data;
+    const suffix = this.isBenefits() ? ` - ${this.translate.instant('International')}` : '';
+    const data = ((status === 200 && body) || []).map((document) => ({
+      ...document,
+      nomDocument: document.nomDocument + suffix,
+      isInsuranceNotice: document.topDoc === 'N',
+      domainId,
+    }));
+    return { success: true, data };
+  }
+
+  /** Of all domains that the manager looks after. It tells itself when one of them fails. */
+  async getAllDocuments(levelId: string): Promise<ServiceResult<HrDocument[]>> {
+    const lists = await Promise.all(
+      this.user
+        .getUserHierarchyPermissions()
+        .map((domain) => this.getDocumentList(this.companyId(), levelId, domain)),
+    );
+    const data = lists.flatMap((list) => {
+      if (list.success) return list.data;
+      this.errors.httpError(list.data);
+      return [];
+    });
+    return { success: true, data };
+  }
+
+  /** The file as Base64 text; there is a French one alone. */
+  getPdf(
+    companyId: string,
+    domain: DrhDomainCode,
+    folder: string,
+    fileName: string,
+  ): Promise<ServiceResult<string>> {
+    const company = `/backoffice/api/hierarchy/${parseInt(companyId, 10)}`;
+    const file = `${encodeURIComponent(folder)}/${domain}/${encodeURIComponent(fileName)}_fr`;
+    return toServiceResult(
+      firstValueFrom(
+        this.http.get(`${company}/documents/${file}`, { ...apiOptions(), responseType: 'text' }),
+      ),
+    );
+  }
+
+  async open({ domainId, nomRepertoire, nomPdf, nomDocument }: HrDocument): Promise<void> {
+    const file = await this.loader.withLoader(() =>
+      this.getPdf(this.companyId(), domainId, nomRepertoire, nomPdf),
+    );
+    if (file.success) this.pdf.openPDFForWeb(file.data, nomDocument);
+    else this.errors.httpError(file.data);
+  }
+
+  private companyId(): string {
+    return this.hierarchies.getCurrentHierarchy()?.id ?? '';
+  }
+
+  private isBenefits(): boolean {
+    return !!this.hierarchies.getCurrentHierarchy()?.isBenefits;
+  }
+}

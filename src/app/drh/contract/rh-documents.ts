@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { Carousel } from '@app/shell/carousel/carousel';
+import { Slide } from '@app/shell/carousel/slide';
+import { DocumentTile } from '@app/shell/document-tile/document-tile';
+import { Page } from '@app/shell/page/page';
+import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
+import { HierarchyTree } from '../hierarchy/hierarchy-tree';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhUserService } from '../session/drh-user-service';
+import { currentAnswer } from './current-answer';
+import { groupDocuments } from './document-catalogue';
+import { DrhDocumentService } from './drh-document-service';
+
+/** The documents of the company's contracts, by category. */
+@Component({
+  selector: 'quorvane-rh-documents',
+  imports: [Carousel, DocumentTile, HierarchyFilter, HierarchyTree, Page, Slide, TranslatePipe],
+  templateUrl: './rh-documents.html',
+  styleUrl: './rh-documents.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhDocuments {
+  private readonly documents = inject(DrhDocumentService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly userDomain = inject(DrhUserService).getUserPermissions();
+  private readonly lang = inject(TranslateService).currentLang;
+  private readonly catalogue = this.documents.getCategoryList(
+    this.hierarchies.getHierarchyPermissions(),
+  );
+
+  protected readonly path = signal(this.hierarchies.getHierarchyTree());
+  protected readonly level = computed(() => this.path().at(-1));
+
+  private readonly load = screenLoad(
+    () => {
+      const level = this.level()?.value;
+      return level ? { level, language: this.lang() } : undefined;
+    },
+    ({ level }) => this.documents.getAllDocuments(level),
+  );
+  private readonly answer = currentAnswer(this.load);
+  protected readonly groups = computed(() => {
+    const documents = this.answer();
+    if (!documents) return undefined;
+    return groupDocuments(this.catalogue, documents, this.userDomain).map((group) => ({
+      ...group,
+      tiles: group.documents.map((document) => ({
+        ...document,
+        open: () => this.documents.open(document),
+      })),
+    }));
+  });
+
+  protected readPath(): void {
+    this.path.set(this.hierarchies.getHierarchyTree());
+  }
+}
