@@ -10,7 +10,7 @@ const optics = {
   active: true,
   nomSpecialite1: 'Optique',
   descriptionSpecialite1:
-    '<p>Jusqu’à 40 % de remise sur les verres chez 7 000 opticiens partenaires.</p>',
+    '<p>Jusqu’à 40 % de remise sur les verres chez 7&nbsp;000 opticiens partenaires.</p>',
   nomSpecialite2: 'Dentaire',
   descriptionSpecialite2: '<p>Des tarifs négociés sur les couronnes et les implants.</p>',
 };

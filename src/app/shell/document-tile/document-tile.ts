@@ -5,8 +5,8 @@ type Work = () => Promise<unknown>;
 
 /**
  * A document to open, and to download where the host can do that. The host does the work; the tile
- * shows that it runs and takes no second press meanwhile. Where tiles are narrow, their host sets
- * `--tile-direction: column`.
+ * shows that it runs and takes no second press meanwhile. What is written inside stands under
+ * the heading. Where tiles are narrow, their host sets `--tile-direction: column`.
  *
  *     <quorvane-document-tile heading="Carte de tiers payant" [open]="openCard" />
  */
@@ -20,8 +20,6 @@ type Work = () => Promise<unknown>;
 export class DocumentTile {
   /** Translation key or text. */
   readonly heading = input.required<string>();
-  /** A second line, ready to show. */
-  readonly detail = input('');
   /** Class of the pictogram. */
   readonly icon = input('im-acrobat_doc');
   readonly open = input.required<Work>();
