@@ -28,8 +28,8 @@ export interface ContractTermination {
 }
 
 /** Articles that the contract page shows. */
-const psychologicalSupport = 7;
-const exemption = 16;
+const psychologicalSupport = '7';
+const exemption = '16';
 
 /** What a company's contract offers, and its end. */
 @Injectable({ providedIn: 'root' })
@@ -101,7 +101,7 @@ export class DrhContractService {
   }
 
   /** With its pictures. The page does without an article that cannot be had. */
-  private async getArticle(id: number): Promise<ServiceResult<ServicePlus | undefined>> {
+  private async getArticle(id: string): Promise<ServiceResult<ServicePlus | undefined>> {
     const result = await toServiceResult(lastValueFrom(this.articles.getDrhServicesPlusSingle(id)));
     if (result.success || !(result.data instanceof HttpErrorResponse)) return result;
     return { success: true, data: undefined };

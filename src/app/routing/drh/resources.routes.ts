@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { notAvailable } from '../not-available-route';
 
 /** The company's cover at a glance, and what HR managers read and look up. */
 export const resourcesRoutes: Routes = [
