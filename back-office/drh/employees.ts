@@ -144,6 +144,15 @@ function employee(
   };
 }
 
+/** Somebody whom HR has just registered. */
+export function newEmployee(companyId: string, someone: Person, levelId = ''): Employee {
+  const firms = firmsOf(companyId);
+  const firm = firms.find(({ idStructure }) => levelId.startsWith(idStructure)) ?? firms[0];
+  const created = employee(companyId, firm, someone, 'notStarted', employees.now.length, 0);
+  const today = daysFromNow(0);
+  return { ...created, levelId: levelId || created.levelId, invitedOn: today, since: today };
+}
+
 /** People who can sign in themselves, as their employer sees them. */
 function knownPeople(): Employee[] {
   const [firm] = firmsOf(employer.id);

@@ -73,7 +73,7 @@ function compositionOf(people: Person[]) {
 }
 
 /** The record as HR's invitation fills it in; `state` is the last step that was saved. */
-function enrolment(invitation: Invitation): MembershipRecord {
+export function newEnrolment(invitation: Invitation): MembershipRecord {
   const { people, savedStep: state, companyId, approvedByHr } = invitation;
   const [insured] = people;
   const composition = compositionOf(people);
@@ -139,6 +139,9 @@ function enrolment(invitation: Invitation): MembershipRecord {
 export const enrolments = kept(
   () =>
     new Map(
-      invitedPeople.map((invitation) => [invitation.people[0].inseeNumber, enrolment(invitation)]),
+      invitedPeople.map((invitation) => [
+        invitation.people[0].inseeNumber,
+        newEnrolment(invitation),
+      ]),
     ),
 );

@@ -45,6 +45,7 @@ describe('the addresses of the application', () => {
     '%s has no screen of its own and leads to the login page',
     async (address) => {
       storage.saveData('accountType', 'drh');
+    storage.saveData('DrhCurrentHierarchy', { id: '412' });
       await router.navigateByUrl(address);
       expect(router.url).toBe('/login');
       expect(storage.getData('deepLink')).toBe('');
@@ -56,6 +57,7 @@ describe('the addresses of the application', () => {
     ['/mon-espace-drh/frais/radiation/x', 'Mon Espace Santé Quorvane'],
   ])('%s is called "%s"', async (address, title) => {
     storage.saveData('accountType', 'drh');
+    storage.saveData('DrhCurrentHierarchy', { id: '412' });
     await router.navigateByUrl(address);
     expect(router.url).toBe(address);
     expect(document.title).toBe(title);

@@ -34,7 +34,11 @@ export const movementsRoutes: Routes = [
     title: 'Radiation par num SS',
     loadComponent: radiation,
   },
-  notAvailable('pre-adhesion', { title: 'Pré-adhésion' }),
+  {
+    path: 'pre-adhesion',
+    title: 'Pré-adhésion',
+    loadComponent: () => import('@app/drh/enrolment/preadhesion').then((m) => m.Preadhesion),
+  },
   {
     path: 'adhesion/:adherentLogin',
     title: 'Adhésion',

@@ -1,0 +1,52 @@
+import type { FastifyInstance } from 'fastify';
+import type { MembershipBeneficiaryEntry } from '../../../src/app/membership/record/membership-record.ts';
+import { invitation, sendMail } from '../../login/mailbox.ts';
+import { enrolments, newEnrolment } from '../../membership/enrolments.ts';
+import { person } from '../../people.ts';
+import { accounts } from '../../samples.ts';
+import { Refusal } from '../../tools/refusal.ts';
+import { employees, newEmployee } from '../employees.ts';
+import { companyOf } from '../hr-account.ts';
+
+type NewPerson = MembershipBeneficiaryEntry &
+  Required<Pick<MembershipBeneficiaryEntry, 'nom' | 'prenom' | 'dateNaissance' | 'email'>>;
+
+interface PreEnrolment {
+  salarie: object;
+  demande: { idHierarchie: string; niveau?: string };
+  beneficiaires: [NewPerson];
+  isSalarieContinue: boolean;
+}
+
+export function preEnrolmentRoutes(app: FastifyInstance): void {
+  app.post<{ Body: PreEnrolment }>('/backoffice/api/drh/membership', (request) => {
+    const { demande, salarie, beneficiaires, isSalarieContinue } = request.body;
+    const company = companyOf(request, demande.idHierarchie);
+    const [entry] = beneficiaires;
+    const adherentLogin = entry.idSS || `9${String(Date.now()).slice(-12)}`;
+    if (enrolments.now.has(adherentLogin)) throw new Refusal(409, { message: 'Already enrolled' });
+
+    const someone = {
+      ...person('', entry.civilite === 'M' ? 'M' : 'F', entry.dateNaissance, '75112', '001'),
+      firstname: entry.prenom.toUpperCase(),
+      lastname: entry.nom.toUpperCase(),
+      inseeNumber: adherentLogin,
+    };
+    const record = newEnrolment({ people: [someone], savedStep: 0, companyId: company.id });
+    Object.assign(record.beneficiaires[0], entry);
+    record.salarie = { ...record.salarie, ...salarie };
+    enrolments.now.set(adherentLogin, record);
+    employees.now.push(newEmployee(company.id, someone, demande.niveau));
+    if (isSalarieContinue) {
+      accounts.now.push({
+        login: adherentLogin,
+        loginN9: String(Date.now()).slice(-9),
+        password: entry.dateNaissance,
+        shows: 'an employee whom HR has registered',
+        spaces: ['enrolment'],
+      });
+      sendMail(invitation(entry.email, adherentLogin, entry.dateNaissance));
+    }
+    return { adherentLogin };
+  });
+}

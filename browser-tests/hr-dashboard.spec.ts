@@ -1,0 +1,49 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const home = '/mon-espace-drh/tableau-de-bord';
+
+test(
+  'an HR manager changes the company, and meets that company alone',
+  { tag: ['@brands'] },
+  async ({ page, control }) => {
+    await openSignedIn(page, 'marc.fontaine@exemple.fr', home);
+    const waiting = page.getByRole('link', { name: 'Adhésion(s) en cours' });
+    await expect(waiting).toHaveText(/55/);
+    await expect(page.getByText('Suivi campagne')).toBeVisible();
+    await checkAccessibility(page);
+
+    // The former company's figures may come after the change.
+    await control('answers', { path: '/backoffice/api/dashboard-rh/counters', delay: 1500 });
+    await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+    await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+    await expect(waiting).toHaveText(/4/);
+    await expect(page.getByText('Suivi campagne')).toBeHidden();
+    const chooser = page.getByRole('button', { name: "Changer d'entreprise" });
+    await expect(chooser).toHaveText(/L'Horizon/);
+
+    await page.getByRole('link', { name: 'Liens utiles' }).last().click();
+    await chooser.click();
+    await page.getByRole('button', { name: 'Alizés Conseil' }).click();
+    await expect(page).toHaveURL(/tableau-de-bord$/);
+    await expect(waiting).toHaveText(/3/);
+    await expect(page.getByRole('link', { name: /sinistre/ })).toHaveCount(0);
+  },
+);
+
+test('an HR manager without health costs sees disability and death alone', async ({ page }) => {
+  await openSignedIn(page, 'henri.coste@exemple.fr', home);
+  await expect(page.getByRole('link', { name: 'Prévoyance / Justificatifs' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Adhésion(s) en cours' })).toHaveCount(0);
+  await expect(page.getByText('État de présence')).toBeHidden();
+});
+
+test('an HR manager exports who is covered', async ({ page }) => {
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
+  await page.getByRole('button', { name: 'Export - planification' }).click();
+  await page.getByLabel('Libellé de votre demande').fill('Décembre');
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Envoyer' }).click();
+  expect((await download).suggestedFilename()).toBe('Décembre .xls');
+});

@@ -1,0 +1,56 @@
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import type { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { addressFields } from '@app/shell/address/address-fields';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
+import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
+import { stringAlphanumericRule } from '@app/shell/validators/custom-string-alphanumeric';
+
+const { required } = Validators;
+const text = (...validators: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators });
+const day = (...validators: ValidatorFn[]) => new FormControl<DateFieldValue>(null, validators);
+
+/** The days on which an employee can have come, and their cover can begin. */
+export function preAdhesionPeriods(calendar: NgbCalendar) {
+  const today = calendar.getToday();
+  const latest = calendar.getNext(today, 'm', 3);
+  return {
+    entry: { min: calendar.getPrev(today, 'y', 100), max: latest },
+    effect: { min: calendar.getPrev(today, 'm', 3), max: latest },
+  };
+}
+
+/** In a company of the benefits edition the social-security number may stay empty. */
+export function preAdhesionFields(calendar: NgbCalendar, isBenefits: boolean) {
+  const { entry, effect } = preAdhesionPeriods(calendar);
+  const form = new FormGroup({
+    entryDate: day(makeDateValidator(entry.min, entry.max)),
+    effectDate: day(required, makeDateValidator(effect.min, effect.max)),
+    civility: text(required),
+    lastname: text(required, stringAlphaRule),
+    firstname: text(required, stringAlphaRule),
+    birthdate: text(required),
+    socialsecurityNumber: text(),
+    email: text(required, emailRule),
+    employeeId: text(stringAlphanumericRule),
+    entity: text(stringAlphanumericRule),
+    address: addressFields(),
+  });
+  const { birthdate, civility, socialsecurityNumber } = form.controls;
+  const isNumber = makeSocialSecurityNumberValidator(false);
+  socialsecurityNumber.setValidators((control) => {
+    if (!control.value) return isBenefits ? null : required(control);
+    const belongs = makeSocialSecurityNumberContactValidator(birthdate.value, civility.value);
+    return isNumber(control) ?? belongs(control);
+  });
+  for (const control of [birthdate, civility]) {
+    control.valueChanges.subscribe(() => socialsecurityNumber.updateValueAndValidity());
+  }
+  return form;
+}
+
+export type PreAdhesionFields = ReturnType<typeof preAdhesionFields>;

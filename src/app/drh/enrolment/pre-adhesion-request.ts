@@ -1,0 +1,66 @@
+import { getZephDate } from '@app/core/reference/dates';
+import { generateSocialSecurityNumberKey } from '@app/core/reference/social-security-number';
+import { joinStreetLine } from '@app/core/reference/street-line';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import type { DrhHierarchy } from '../session/drh-hierarchy';
+import type { PreAdhesionFields } from './pre-adhesion-fields';
+
+interface Circumstances {
+  company: DrhHierarchy;
+  /** The HR manager's identifier. */
+  idDRH: string | undefined;
+  /** The level that the employee belongs to. */
+  niveau: string | undefined;
+  /** The employee goes on with the enrolment alone. */
+  isSalarieContinue: boolean;
+}
+
+/** The new employee's enrolment record, as the back office opens it. */
+export function preAdhesionRequest(
+  form: ReturnType<PreAdhesionFields['getRawValue']>,
+  { company, idDRH, niveau, isSalarieContinue }: Circumstances,
+) {
+  const idSS = stripSpaces(form.socialsecurityNumber).slice(0, 13);
+  const { address, entity } = form;
+  return {
+    demande: {
+      idHierarchie: company.id,
+      etat: 'A00',
+      idDRH,
+      niveau,
+      typeValidation: company.isSurvalidation ? 'U' : 'A',
+    },
+    salarie: {
+      dateEntreeFirme: getZephDate(form.entryDate),
+      dateEntreeRegime: getZephDate(form.effectDate),
+      matricule: form.employeeId,
+      situation: 'T',
+      validationInstantanee: company.isSurvalidation ? 'N' : 'O',
+      codeEntite: entity,
+    },
+    beneficiaires: [
+      {
+        type: 'A',
+        civilite: form.civility,
+        nom: form.lastname,
+        prenom: form.firstname,
+        dateNaissance: getZephDate(form.birthdate),
+        idSS,
+        clefSS: generateSocialSecurityNumberKey(idSS),
+        email: form.email,
+        adresse: {
+          voie: joinStreetLine(address),
+          mentionSupplementaire: address.street2,
+          complementId: address.label,
+          bureauDistributeur: address.city,
+          codePostale: address.zipcode,
+          pays: address.country,
+        },
+        ...(entity && { vip: { adresse: {}, codeEntite: entity } }),
+      },
+    ],
+    isSalarieContinue,
+  };
+}
+
+export type PreAdhesionRequest = ReturnType<typeof preAdhesionRequest>;

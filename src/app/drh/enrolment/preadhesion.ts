@@ -1,0 +1,115 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Router, RouterLink } from '@angular/router';
+import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { UserService } from '@app/core/session/user-service';
+import { Address } from '@app/shell/address/address';
+import { Birthdate } from '@app/shell/birthdate/birthdate';
+import { DateField } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { FormSent } from '@app/shell/form-sent/form-sent';
+import { SendForm } from '@app/shell/forms/send-form';
+import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
+import { Page } from '@app/shell/page/page';
+import { HierarchySelect } from '../hierarchy/hierarchy-select';
+import type { HierarchyNode } from '../session/drh-hierarchy';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhUserService } from '../session/drh-user-service';
+import { DrhPreAdhesionService } from './drh-pre-adhesion-service';
+import { preAdhesionFields, preAdhesionPeriods } from './pre-adhesion-fields';
+import { preAdhesionRequest } from './pre-adhesion-request';
+
+/** A new employee's enrolment begins: HR goes on with it, or the employee does. */
+@Component({
+  selector: 'quorvane-preadhesion',
+  imports: [
+    Address,
+    Birthdate,
+    DateField,
+    Field,
+    FormSent,
+    HierarchySelect,
+    Page,
+    ReactiveFormsModule,
+    RouterLink,
+    SendForm,
+    SocialSecurityNumberField,
+    TranslatePipe,
+  ],
+  templateUrl: './preadhesion.html',
+  styleUrl: './preadhesion.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Preadhesion {
+  private readonly service = inject(DrhPreAdhesionService);
+  private readonly users = inject(DrhUserService);
+  private readonly userService = inject(UserService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
+  private readonly calendar = inject(NgbCalendar);
+  private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
+
+  protected readonly isBenefits = !!this.company?.isBenefits;
+  protected readonly periods = preAdhesionPeriods(this.calendar);
+  protected readonly form = signal(preAdhesionFields(this.calendar, this.isBenefits));
+  /** The way down to the employee's level; nothing before one was low enough. */
+  protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
+  /** The employee was told by e-mail to go on. */
+  protected readonly isHandedOver = signal(false);
+  protected hrContinues = false;
+
+  protected initRegistrationForm(): void {
+    this.form.set(preAdhesionFields(this.calendar, this.isBenefits));
+    this.path.set(undefined);
+    this.isHandedOver.set(false);
+  }
+
+  protected readonly savePreAdhesion = async (): Promise<boolean> => {
+    const { hrContinues } = this;
+    // Whoever may no longer read the profile opens no enrolment either.
+    const profile = await this.users.getProfil();
+    if (!profile.success) {
+      this.errors.httpError(profile.data);
+      return false;
+    }
+    const request = preAdhesionRequest(this.form().getRawValue(), {
+      company: this.company!,
+      idDRH: this.userService.getIdUweb(),
+      niveau: this.path()?.at(-1)?.idStructure,
+      isSalarieContinue: !hrContinues,
+    });
+    const result = await this.service.save(request);
+    if (!result.success) {
+      if (result.status === 409) this.tellDuplicate(request.beneficiaires[0].idSS);
+      else this.errors.httpError(result.data);
+      return false;
+    }
+    if (hrContinues) {
+      const { adherentLogin } = result.data;
+      await this.router.navigate(['/mon-espace-drh/adhesion', adherentLogin, 'contract']);
+    } else this.infoSendEmail();
+    return true;
+  };
+
+  private infoSendEmail(): void {
+    this.ui.showAlert(
+      'Information',
+      this.text("Un e-mail a été envoyé au salarié pour qu'il puisse continuer son adhésion"),
+    );
+    this.isHandedOver.set(true);
+  }
+
+  private tellDuplicate(number: string): void {
+    const [start, end] = ['Le numéro de Sécurité sociale', 'est déjà enregistré !'];
+    this.errors.showError('', `${this.text(start)} <b>${number}</b> ${this.text(end)}`);
+  }
+
+  private text(key: string): string {
+    return this.translate.instant(key) as string;
+  }
+}
