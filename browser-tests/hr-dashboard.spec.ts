@@ -1,7 +1,11 @@
+import { companies } from '../back-office/drh/companies.ts';
+import { employeesOf } from '../back-office/drh/employees.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
+const underWay = (company: number) =>
+  employeesOf(companies[company].id).filter(({ situation }) => situation === 'underWay').length;
 const home = '/mon-espace-drh/tableau-de-bord';
 
 test(
@@ -10,7 +14,7 @@ test(
   async ({ page, control }) => {
     await openSignedIn(page, 'marc.fontaine@exemple.fr', home);
     const waiting = page.getByRole('link', { name: 'Adhésion(s) en cours' });
-    await expect(waiting).toHaveText(/55/);
+    await expect(waiting).toContainText(` ${underWay(0)}`);
     await expect(page.getByText('Suivi campagne')).toBeVisible();
     await checkAccessibility(page);
 
@@ -18,7 +22,7 @@ test(
     await control('answers', { path: '/backoffice/api/dashboard-rh/counters', delay: 1500 });
     await page.getByRole('button', { name: "Changer d'entreprise" }).click();
     await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
-    await expect(waiting).toHaveText(/4/);
+    await expect(waiting).toContainText(` ${underWay(1)}`);
     await expect(page.getByText('Suivi campagne')).toBeHidden();
     const chooser = page.getByRole('button', { name: "Changer d'entreprise" });
     await expect(chooser).toHaveText(/L'Horizon/);
@@ -27,7 +31,7 @@ test(
     await chooser.click();
     await page.getByRole('button', { name: 'Alizés Conseil' }).click();
     await expect(page).toHaveURL(/tableau-de-bord$/);
-    await expect(waiting).toHaveText(/3/);
+    await expect(waiting).toContainText(` ${underWay(2)}`);
     await expect(page.getByRole('link', { name: /sinistre/ })).toHaveCount(0);
   },
 );

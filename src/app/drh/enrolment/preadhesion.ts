@@ -61,12 +61,17 @@ export class Preadhesion {
   protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
   /** The employee was told by e-mail to go on. */
   protected readonly isHandedOver = signal(false);
-  protected hrContinues = false;
+  private hrContinues = false;
 
   protected initRegistrationForm(): void {
     this.form.set(preAdhesionFields(this.calendar, this.isBenefits));
     this.path.set(undefined);
     this.isHandedOver.set(false);
+  }
+
+  /** A method, as a listener that answers `false` would keep the button from sending. */
+  protected goOnAs(who: 'hr' | 'employee'): void {
+    this.hrContinues = who === 'hr';
   }
 
   protected readonly savePreAdhesion = async (): Promise<boolean> => {
