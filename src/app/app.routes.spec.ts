@@ -45,7 +45,7 @@ describe('the addresses of the application', () => {
     '%s has no screen of its own and leads to the login page',
     async (address) => {
       storage.saveData('accountType', 'drh');
-    storage.saveData('DrhCurrentHierarchy', { id: '412' });
+      storage.saveData('DrhCurrentHierarchy', { id: '412' });
       await router.navigateByUrl(address);
       expect(router.url).toBe('/login');
       expect(storage.getData('deepLink')).toBe('');
