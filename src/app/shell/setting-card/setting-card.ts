@@ -81,8 +81,9 @@ export class SettingCard {
           bringIntoView(this.host);
           this.title().nativeElement.focus({ preventScroll: true });
         } else if (this.document.activeElement === this.document.body) {
-          // What was pressed has gone, and the focus with it.
-          this.button()?.nativeElement.focus({ preventScroll: true });
+          // What was pressed has gone, and the focus with it. Without the long form the page is shorter,
+          // and the card may have moved out of sight.
+          this.button()?.nativeElement.focus();
         }
       },
     });
