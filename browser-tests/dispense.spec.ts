@@ -77,6 +77,11 @@ test(
     await press(page, 'Je valide ma dérogation');
     await press(page, 'Confirmer');
     await press(page, 'OK');
+    // What was typed is still there after a look at the step before.
+    await page.getByRole('link', { name: 'Retour' }).click();
+    await press(page, 'J’ai vérifié');
+    await press(page, 'Je poursuis');
+    await expect(page.getByLabel('Ville')).toHaveValue('LYON');
 
     expect(await declare(page, 'SMS')).toEqual({
       numSecuriteSociale: expect.stringMatching(/^1910444109163\d\d$/),

@@ -47,8 +47,9 @@ const padded = (id: string | number) => String(id).padStart(10, '0');
 
 const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
 
-/** Storage key. */
+/** Storage keys. */
 const declaredType = 'dispenseType';
+const typedAnswers = 'dispenseAnswers';
 
 /** The exemption from a company's plan. */
 @Injectable({ providedIn: 'root' })
@@ -124,6 +125,20 @@ export class DispenseService {
 
   getDeclaredType(): string {
     return this.storage.getData(declaredType);
+  }
+
+  /** Keeps what is being typed until the session ends: people go back to correct their phone number. */
+  keepAnswers({ codeMotif }: DispenseMotif, form: DispenseForm): void {
+    this.storage.saveData(typedAnswers, { codeMotif, form });
+  }
+
+  /** What was typed for this motive; another one asks for other things. */
+  getAnswers({ codeMotif }: DispenseMotif): Partial<DispenseForm> {
+    const kept = JSON.parse(this.storage.getData(typedAnswers) || '{}') as {
+      codeMotif?: string;
+      form?: DispenseForm;
+    };
+    return (kept.codeMotif === codeMotif && kept.form) || {};
   }
 
   /** The certificate that the employer has to fill in, a PDF as Base64 text. */

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
@@ -44,6 +45,13 @@ export class DispenseStepValidation {
   );
 
   constructor() {
+    const { motif, form } = this;
+    if (motif) {
+      form.patchValue(this.dispense.getAnswers(motif));
+      form.valueChanges
+        .pipe(takeUntilDestroyed())
+        .subscribe(() => this.dispense.keepAnswers(motif, form.getRawValue()));
+    }
     const asksNothing = !Object.values(this.asked).some(Boolean);
     if (this.motif && asksNothing) void this.signTypeChoice();
   }
