@@ -1,0 +1,39 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, hrSpace, test } from './support/test.ts';
+
+test('an HR manager reads the contract of a level, and opens a document', async ({ page }) => {
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', '/mon-espace-drh/presentation');
+  await expect(page.getByRole('heading', { name: 'Réseau Clairsoin' })).toBeVisible();
+  const notice = page.getByRole('link', { name: 'Consulter la notice Assureur' });
+  await expect(notice).toBeVisible();
+  await checkAccessibility(page);
+
+  await page.getByRole('button', { name: 'Atelier du Nord', exact: true }).click();
+  await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
+  await page.getByRole('option', { name: 'DEPOT DE LENS' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await expect(page.getByRole('heading', { name: 'Réseau Clairsoin' })).toBeVisible();
+  await expect(notice).toBeHidden();
+
+  await page.getByRole('link', { name: 'Documents', exact: true }).click();
+  await expect(page.getByText('Aucun document trouvé')).toBeVisible();
+  await page.getByRole('link', { name: 'Présentation', exact: true }).click();
+  await notice.click();
+  await expect(page.getByRole('region', { name: 'Prévoyance' })).toContainText('Livret');
+  await checkAccessibility(page);
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: /^Contrat d'assistance/ }).click();
+  await opened;
+});
+
+test('a company of the benefits edition has assistance providers', async ({ page }) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/documents');
+  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
+  await expect(page).toHaveURL(/tableau-de-bord/);
+  await page.goto(`${hrSpace}/#/mon-espace-drh/presentation`);
+  await expect(page.getByRole('link', { name: 'https://www.boreale-exemple.fr' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'psyA' })).toBeVisible();
+});
