@@ -24,6 +24,8 @@ export class DrhDocumentService {
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
 
+  private isOpening = false;
+
   getCategoryList(domain: DrhDomainCode | ''): DocumentCategory[] {
     return documentCatalogue(this.isBenefits(), domain);
   }
@@ -87,10 +89,14 @@ export class DrhDocumentService {
     );
   }
 
+  /** A second press while one is on its way opens nothing. */
   async open({ domainId, nomRepertoire, nomPdf, nomDocument }: HrDocument): Promise<void> {
+    if (this.isOpening) return;
+    this.isOpening = true;
     const file = await this.loader.withLoader(() =>
       this.getPdf(this.companyId(), domainId, nomRepertoire, nomPdf),
     );
+    this.isOpening = false;
     if (file.success) this.pdf.openPDFForWeb(file.data, nomDocument);
     else this.errors.httpError(file.data);
   }
