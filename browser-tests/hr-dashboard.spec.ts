@@ -17,6 +17,10 @@ test(
     await expect(waiting).toContainText(` ${underWay(0)}`);
     await expect(page.getByText('Suivi campagne')).toBeVisible();
     await checkAccessibility(page);
+    await page.getByRole('link', { name: 'Dispense en cours' }).click();
+    await expect(page.locator('quorvane-tabs [aria-current]')).toHaveText('Dispenses');
+    await page.goBack();
+    await expect(waiting).toContainText(` ${underWay(0)}`);
 
     // The former company's figures may come after the change.
     await control('answers', { path: '/backoffice/api/dashboard-rh/counters', delay: 1500 });

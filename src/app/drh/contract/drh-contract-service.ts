@@ -24,7 +24,7 @@ export interface ContractTermination {
   contracts: string[];
   terminationMotif: 'ANNUAL' | 'INFRA_ANNUAL' | 'OTHER';
   terminationWishedDate: string;
-  comment: string;
+  comment: string | null;
 }
 
 /** Articles that the contract page shows. */

@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { hrStepRoutes } from '../membership-steps';
-import { notAvailable } from '../not-available-route';
 
+const lists = () => import('@app/drh/movements/lists/frais').then((m) => m.Frais);
 const modification = () =>
   import('@app/drh/movements/modification/modification').then((m) => m.Modification);
 const radiation = () => import('@app/drh/movements/radiation/radiation').then((m) => m.Radiation);
@@ -11,10 +11,15 @@ export const movementsRoutes: Routes = [
   {
     path: 'frais',
     title: 'Liste frais médicaux',
-    loadComponent: () => import('@app/drh/movements/lists/frais').then((m) => m.Frais),
+    loadComponent: lists,
   },
-  // The list of exemptions, which the dashboard leads to.
-  notAvailable('frais/2', { title: 'Liste frais médicaux' }),
+  // The dashboard leads to the exemptions.
+  {
+    path: 'frais/2',
+    title: 'Liste frais médicaux',
+    data: { opened: 'Dispenses' },
+    loadComponent: lists,
+  },
   {
     path: 'frais/fiche-salarie/:employeeId',
     title: 'Fiche salarié',
@@ -45,5 +50,8 @@ export const movementsRoutes: Routes = [
     loadComponent: () => import('@app/membership/adhesion/adhesion').then((m) => m.Adhesion),
     children: [{ path: '', pathMatch: 'full', children: [] }, ...hrStepRoutes],
   },
-  notAvailable('resiliation'),
+  {
+    path: 'resiliation',
+    loadComponent: () => import('@app/drh/termination/rh-resiliation').then((m) => m.RhResiliation),
+  },
 ];

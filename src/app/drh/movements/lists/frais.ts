@@ -1,5 +1,13 @@
 import { LowerCasePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -41,6 +49,9 @@ import { Table } from './table';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Frais {
+  /** The list that the address names; without one, the first. */
+  readonly opened = input<MovementListKind>();
+
   private readonly service = inject(DrhFraisService);
   private readonly actions = inject(MovementActions);
   private readonly loader = inject(LoaderService);
@@ -55,7 +66,10 @@ export class Frais {
     ({ kind }) => kind !== 'Dispenses' || this.isDispense,
   );
   protected readonly tabs = this.lists.map(({ kind, label }) => ({ value: kind, label }));
-  protected readonly current = signal<string>('adhesions');
+  protected readonly current = linkedSignal<string>(() => {
+    const kind = this.opened();
+    return kind && this.lists.some((list) => list.kind === kind) ? kind : 'adhesions';
+  });
   protected readonly list = computed(
     () => this.lists.find(({ kind }) => kind === this.current()) ?? movementLists[0],
   );

@@ -1,0 +1,169 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { formatDate, getZephDate } from '@app/core/reference/dates';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { DateField } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { FileInput } from '@app/shell/file-input/file-input';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { FormSent } from '@app/shell/form-sent/form-sent';
+import { SendForm } from '@app/shell/forms/send-form';
+import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
+import { Page } from '@app/shell/page/page';
+import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
+import { DrhContractService } from '../contract/drh-contract-service';
+import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { PrevoyanceService } from '../session/prevoyance-service';
+import { TerminationConditions } from './termination-conditions';
+import { type TerminationDates, terminationDates } from './termination-dates';
+import { contractNumber, terminationFields, terminationRequest } from './termination-fields';
+
+const mostContracts = 10;
+const contractTypes = [
+  { value: 'HEALTHCARE_CONTRACT', label: 'rh.termination.contractType.healthcare' },
+  { value: 'PENSION_CONTRACT', label: 'rh.termination.contractType.pension' },
+];
+const terminationMotifs = [
+  { value: 'ANNUAL', label: 'rh.termination.terminationMotif.label.annual' },
+  { value: 'INFRA_ANNUAL', label: 'rh.termination.terminationMotif.label.infraannual' },
+  { value: 'OTHER', label: 'rh.termination.terminationMotif.label.other' },
+];
+
+/** An HR manager asks for the end of a contract: the conditions, the request, and a last look at it. */
+@Component({
+  selector: 'quorvane-rh-resiliation',
+  imports: [
+    DateField,
+    Field,
+    FileInput,
+    FoldingBlock,
+    FormSent,
+    InfoBulle,
+    Page,
+    ReactiveFormsModule,
+    SendForm,
+    TerminationConditions,
+    TranslatePipe,
+  ],
+  templateUrl: './rh-resiliation.html',
+  styleUrl: './rh-resiliation.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhResiliation {
+  private readonly contracts = inject(DrhContractService);
+  private readonly prevoyance = inject(PrevoyanceService);
+  private readonly errors = inject(ErrorService);
+  private readonly ui = inject(UIService);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly form = terminationFields(
+    JSON.parse(inject(LocalStorageService).getData('DrhUser') || '{}') as object,
+    inject(DrhHierarchyService).getCurrentHierarchy()?.nomSweb ?? '',
+  );
+  private readonly contractType = toSignal(this.form.controls.contractType.valueChanges);
+  private readonly motif = toSignal(this.form.controls.terminationMotif.valueChanges);
+
+  private readonly pensionOnly = screenLoad(
+    () => true,
+    async () => {
+      const result = await this.prevoyance.isPrevoyanceOnly();
+      if (result.success && result.data) {
+        this.form.controls.contractType.setValue('PENSION_CONTRACT');
+      }
+      return result;
+    },
+    { quiet: true },
+  );
+  protected readonly contractTypesAvailable = computed(() => {
+    if (this.pensionOnly.state() === 'loading') return [];
+    if (this.pensionOnly.answer()) return contractTypes.slice(1);
+    return this.motif() === 'INFRA_ANNUAL' ? contractTypes.slice(0, 1) : contractTypes;
+  });
+  protected readonly terminationMotifsAvailable = computed(() =>
+    terminationMotifs.filter(
+      ({ value }) => value !== 'INFRA_ANNUAL' || this.contractType() !== 'PENSION_CONTRACT',
+    ),
+  );
+  protected readonly motifLabel = computed(
+    () => terminationMotifs.find(({ value }) => value === this.motif())?.label ?? '',
+  );
+
+  protected readonly mostContracts = mostContracts;
+  protected readonly dates = signal<TerminationDates>({});
+  protected readonly files = signal<RequestAttachment[]>([]);
+  protected readonly openStep = signal<1 | 2 | 3 | 0>(1);
+  protected readonly isFormSent = signal(false);
+
+  protected addContract(): void {
+    const { contracts } = this.form.controls;
+    if (contracts.length < mostContracts) contracts.push(contractNumber());
+  }
+
+  protected onSelectionTerminationMotif(): void {
+    const { terminationMotif, terminationWishedDate, comment } = this.form.controls;
+    const dates = terminationDates(terminationMotif.value, new Date());
+    this.dates.set(dates);
+    this.files.set([]);
+    terminationWishedDate.setValidators([
+      Validators.required,
+      makeDateValidator(dates.min, dates.max),
+    ]);
+    terminationWishedDate.setValue(picked(dates.preset));
+    comment.setValidators([
+      Validators.maxLength(200),
+      ...(terminationMotif.value === 'OTHER' ? [Validators.required] : []),
+    ]);
+    comment.updateValueAndValidity();
+    if (dates.isTooLate) this.showPriorNoticePopup();
+  }
+
+  protected wishedDate(): string {
+    const day = getZephDate(this.form.controls.terminationWishedDate.value);
+    return day && formatDate(day);
+  }
+
+  protected readonly pickedDay = picked;
+
+  /** The request can be looked at before it is complete, but not sent. */
+  protected readonly isComplete = (): boolean => {
+    if (this.form.valid) return true;
+    this.form.markAllAsTouched();
+    this.openStep.set(2);
+    return false;
+  };
+
+  protected readonly showRecap = () => {
+    this.openStep.set(3);
+    return Promise.resolve();
+  };
+
+  protected readonly sendTerminationForm = async (): Promise<boolean> => {
+    const result = await this.contracts.terminateContract(
+      terminationRequest(this.form),
+      this.files(),
+    );
+    if (!result.success) this.errors.httpError(result.data);
+    return result.success;
+  };
+
+  private showPriorNoticePopup(): void {
+    this.ui.showAlert(
+      this.translate.instant('rh.termination.priorNotice.title') as string,
+      this.translate.instant('rh.termination.priorNotice.message', {
+        year: new Date().getFullYear(),
+      }) as string,
+    );
+  }
+}
+
+function picked(date: Date | undefined) {
+  return date
+    ? { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() }
+    : null;
+}

@@ -1,0 +1,66 @@
+import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { getZephDate } from '@app/core/reference/dates';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
+import type { ContractTermination } from '../contract/drh-contract-service';
+import type { TerminationMotif } from './termination-dates';
+
+const { required, requiredTrue, maxLength } = Validators;
+const text = (value = '', ...validators: ValidatorFn[]) =>
+  new FormControl(value, { nonNullable: true, validators });
+
+export type ContractType = 'HEALTHCARE_CONTRACT' | 'PENSION_CONTRACT';
+
+export const contractNumber = () => text('', required);
+
+interface Manager {
+  nom?: string;
+  prenom?: string;
+}
+
+/** Names are sent in plain letters: accents and hyphens of the profile are written so at once. */
+const plainName = (name = '') =>
+  name
+    .normalize('NFD')
+    .replace(/\p{Mark}/gu, '')
+    .replace(/[-'’]/g, ' ');
+
+export function terminationFields({ nom, prenom }: Manager, companyName: string) {
+  return new FormGroup({
+    rhLastName: text(plainName(nom), required, stringAlphaRule),
+    rhFirstName: text(plainName(prenom), required, stringAlphaRule),
+    hierarchyName: text(companyName, required),
+    hasConfirmedTerminationHabilitations: new FormControl(false, {
+      nonNullable: true,
+      validators: requiredTrue,
+    }),
+    contractType: new FormControl<ContractType | ''>('', {
+      nonNullable: true,
+      validators: required,
+    }),
+    terminationMotif: new FormControl<TerminationMotif | ''>('', {
+      nonNullable: true,
+      validators: required,
+    }),
+    contracts: new FormArray([contractNumber()]),
+    terminationWishedDate: new FormControl<DateFieldValue>(null, required),
+    comment: new FormControl<string | null>(null, maxLength(200)),
+  });
+}
+
+export type TerminationFields = ReturnType<typeof terminationFields>;
+
+/** The request of a complete form, as the broker's management service takes it. */
+export function terminationRequest(form: TerminationFields): ContractTermination {
+  const answers = form.getRawValue();
+  return {
+    rhLastName: answers.rhLastName,
+    rhFirstName: answers.rhFirstName,
+    hierarchyName: answers.hierarchyName,
+    contractType: answers.contractType as ContractType,
+    contracts: answers.contracts,
+    terminationMotif: answers.terminationMotif as TerminationMotif,
+    terminationWishedDate: getZephDate(answers.terminationWishedDate),
+    comment: answers.comment,
+  };
+}
