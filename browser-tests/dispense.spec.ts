@@ -167,6 +167,7 @@ test('an employee proves a cover, signs at the second try, and withdraws the nex
 
   await openSignedIn(page, login, '/dispense/confirmation/0');
   await press(page, 'Annuler ma demande');
+  await press(page, 'Retirer ma demande');
   await expect(page).toHaveURL(/\/login$/);
   expect(await control(`enrolments/${login}`)).toMatchObject({
     misc: { state: 0, isDispense: false },

@@ -39,6 +39,9 @@ export class DispenseStepConfirmationCancel {
   protected readonly isBusy = signal(false);
 
   protected async cancelBtn(): Promise<void> {
+    const text = (name: string): string => this.translate.instant(`dispense.withdraw.${name}`);
+    const answers = { yes: text('yes'), no: text('no'), danger: true };
+    if (!(await this.ui.ask(text('title'), text('consequence'), answers))) return;
     this.isBusy.set(true);
     const result = await this.loader.withLoader(() => this.signature.cancelYougin(this.login));
     this.isBusy.set(false);
