@@ -38,6 +38,8 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
     beneficiaires: [{ nom: 'Dupre', prenom: 'Lou', adresse: { codePostale: '59000' } }],
   });
   await page.getByRole('link', { name: 'Retour à la liste des mouvements' }).click();
+  await page.getByLabel('Par nom').fill('dupre');
+  await page.getByRole('button', { name: 'Rechercher' }).click();
   await expect(page.getByText('DUPRE')).toBeVisible();
 });
 
