@@ -42,7 +42,9 @@ test(
 
     await sheet.getByRole('link', { name: 'Retour à la liste' }).click();
     await search(sheet, '1640559000189');
-    await expect(rowOf(sheet, 'Mathieu')).toContainText('Finalisée');
+    // The list that was there before the search has others of this first name.
+    const validated = rowOf(sheet, 'QUÉRÉ').filter({ hasText: 'Mathieu' });
+    await expect(validated).toContainText('Finalisée');
   },
 );
 

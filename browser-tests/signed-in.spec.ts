@@ -24,7 +24,7 @@ for (const { login, password, space, address } of [
           (key) =>
             !/^(rediretUser|rememberMe.*)$/.test(key) &&
             // The home writes these in its own time.
-            !/^(chatbot_livret|showPopupMfaSms|urlRedirection)$/.test(key),
+            !/^(chatbot_livret|showPopupMfaSms|urlRedirection|idMeq)$/.test(key),
         ),
       );
     const steps = new LoginSteps(page);
