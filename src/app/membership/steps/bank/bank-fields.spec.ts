@@ -58,7 +58,7 @@ it('sends a BIC with the number that it came with alone', () => {
 
 it.each([
   ['BEL', 'BE'],
-  ['XXX', 'AUTRE'],
+  ['ZZZ', 'AUTRE'],
 ])('names the country %s of an expatriate’s account as IBANs do', (country, codeIbanCountry) => {
   const { form, read } = open({}, true);
   form.controls.refund.patchValue({ country, bic: 'NEW', bankNumber: '3' });
