@@ -8,6 +8,7 @@ import { projectFolder } from './install-packages.mjs';
 
 const importedFile = /(?:from|import)\s*"\.\/([\w$-]+\.js)"/g;
 const preloaded = /<link rel="modulepreload"[^>]*>/g;
+const preloadedData = /<link\s+rel="preload"[^>]*>/g;
 /** The component's selector stands in its own file only. */
 const isLogin = (code) => /["`]quorvane-login["`]/.test(code);
 
@@ -44,8 +45,12 @@ async function joinScripts(folder) {
     input: join(folder, main),
     preserveEntrySignatures: 'allow-extension',
   });
+  // Texts and picture would share the line with the scripts: they come while these start.
+  const data = JSON.stringify(page.match(preloadedData)?.join('') ?? '');
+  const askForData = `document.head.insertAdjacentHTML('beforeend', ${data});`;
   const { output } = await bundle.generate({
     entryFileNames: 'main-[hash].js',
+    intro: ({ isEntry }) => (isEntry ? askForData : ''),
     chunkFileNames: 'chunk-[hash].js',
     // The names are short already.
     minify: { mangle: false, compress: false },
@@ -64,6 +69,7 @@ async function joinScripts(folder) {
     index,
     page
       .replaceAll(preloaded, '')
+      .replaceAll(preloadedData, '')
       .replace(main, start.fileName)
       .replace('</body>', `<link rel="modulepreload" href="${first.fileName}"></body>`),
   );
