@@ -4,7 +4,7 @@ import { type Person, person } from '../people.ts';
 import { isoDate } from '../tools/calendar.ts';
 import { kept } from '../tools/kept.ts';
 import { seededRandom } from '../tools/random.ts';
-import { companies, employer } from './companies.ts';
+import { companies, employer, pensionOnlyCompany } from './companies.ts';
 import { type Level, firmsOf } from './structure.ts';
 
 /** Where somebody stands with the company's health cover. Everybody is in one of these. */
@@ -85,6 +85,7 @@ const crowds: Record<string, Partial<Record<Situation, number>>> = {
   },
   [companies[1].id]: { underWay: 4, finalized: 11, covered: 38, exempted: 2, left: 1 },
   [companies[2].id]: { notStarted: 2, underWay: 3, finalized: 5, covered: 16, toValidate: 1 },
+  [pensionOnlyCompany.id]: { covered: 24 },
 };
 
 const stepsDone: Partial<Record<Situation, (random: () => number) => number>> = {

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { awaitsDocuments, claimsOf } from '../claims/claims.ts';
 import { companies } from '../companies.ts';
 import { type Situation, employeesOf } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
@@ -27,7 +28,7 @@ export function dashboardRoutes(app: FastifyInstance): void {
     return {
       counterRefreshDate: frenchDate(isoDate(new Date())),
       counterProcessingAdh: has('underWay'),
-      counterPrevoyance: 0,
+      counterPrevoyance: claimsOf(id, request.query.idFirme).filter(awaitsDocuments).length,
       counterProcessingDisp: has('exemptionUnderWay'),
     };
   });

@@ -1,12 +1,22 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readRecords } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { sinistres } from '@app/core/store/slices';
 import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import {
+  type SinisterDetailRecord,
+  type SinisterDetails,
+  sinisterDetails,
+} from './sinister-details';
+import { type SinisterListRow, type SinisterRecord, sinisterRow } from './sinister-record';
 
 interface ConsoleAnswer {
   /** The company's number in the member space. */
@@ -30,6 +40,50 @@ export class DrhSinisterService {
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly platform = inject(PlatformService);
   private readonly storage = inject(LocalStorageService);
+  private readonly store = inject(Store);
+  private readonly translate = inject(TranslateService);
+
+  /** The claims of the company, or of one level of its structure and all below it. */
+  getList(idSweb = ''): Promise<ServiceResult<SinisterListRow[]>> {
+    const body = {
+      typeDomaine: '12',
+      idHierarchie: this.hierarchies.getCurrentHierarchy()?.id,
+      identSRVACT: '8',
+      pageVoulue: '001',
+      ...(idSweb && { idSweb }),
+    };
+    const read = async () => {
+      const answer = await this.post<{ sinistres?: SinisterRecord[] } | null>(
+        '/backoffice/api/a8-drh-recherche-sinistres',
+        body,
+      );
+      const rows = readRecords(answer?.sinistres ?? [], sinisterRow);
+      if (answer?.sinistres) this.store.dispatch(sinistres.set(rows));
+      return rows;
+    };
+    return toServiceResult(read());
+  }
+
+  getSingle(record: SinisterRecord): Promise<ServiceResult<SinisterDetails>> {
+    const { numSinistre, dateSinistre } = record;
+    const read = async () => {
+      const answer = await this.post<SinisterDetailRecord>('/zeph/detail-dossier-sinistre', {
+        numSinistre,
+        dateSinistre,
+      });
+      return sinisterDetails(record, answer, (key) => key && this.translate.instant(key));
+    };
+    return toServiceResult(read());
+  }
+
+  /** Sends awaited documents. Nobody reads the answer, which need not be JSON. */
+  sendAttachment(form: FormData): Promise<ServiceResult> {
+    const path = '/backoffice/api/mesEchanges/demandeSinistre';
+    const options = apiOptions({ contentType: NO_CONTENT_TYPE });
+    return toServiceResult(
+      firstValueFrom(this.http.post(path, form, { ...options, responseType: 'text' })),
+    );
+  }
 
   /** Keeps the company's number in the member space as "idMeq" too: articles are asked for with it. */
   async getConsoleParameter(): Promise<ServiceResult<HierarchyConsoleParameters>> {
@@ -53,5 +107,9 @@ export class DrhSinisterService {
         allData,
       },
     };
+  }
+
+  private post<Answer>(path: string, body: object): Promise<Answer> {
+    return firstValueFrom(this.http.post<Answer>(path, body, apiOptions()));
   }
 }

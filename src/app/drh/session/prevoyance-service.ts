@@ -4,9 +4,10 @@ import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { toServiceResult } from '@app/core/http/service-result';
 
-interface RegimePrevoyance {
+/** The plan that covers an employee on a day, as the back office answers. */
+export interface RegimePrevoyance {
   /** YYYY-MM-DD */
-  dateDebutContrat: string;
+  dateDebutContrat?: string;
 }
 
 /** The disability and death cover of the chosen company. */
@@ -28,7 +29,7 @@ export class PrevoyanceService {
     matricule: string,
     idProduit: string,
     dateArretTravail: string,
-  ): Promise<RegimePrevoyance> {
+  ): Promise<RegimePrevoyance | null> {
     if (!ani || !matricule || !idProduit || !dateArretTravail) {
       throw new Error(
         "L'ensemble des paramètres est obligatoire. Un ou plusieurs paramètres sont manquants.",
@@ -44,6 +45,6 @@ export class PrevoyanceService {
       ([name, value]) => `${name}=${encodeURIComponent(value)}`,
     );
     const path = `/backoffice/api/prevoyance/regime?${query.join('&')}`;
-    return firstValueFrom(this.http.get<RegimePrevoyance>(path, apiOptions()));
+    return firstValueFrom(this.http.get<RegimePrevoyance | null>(path, apiOptions()));
   }
 }

@@ -1,13 +1,35 @@
 import type { Routes } from '@angular/router';
-import { notAvailable } from '../not-available-route';
+import { claimDeclarationLeaveGuard } from '../claim-declaration-leave-guard';
+
+const sheet = () =>
+  import('@app/drh/claims/sheet/rh-fiche-sinistre').then((m) => m.RhFicheSinistre);
 
 /** Disability and death claims. */
 export const claimsRoutes: Routes = [
-  notAvailable('prevoyance', { title: 'Liste sinistres' }),
-  notAvailable('prevoyance/fiche-sinistre', { title: 'Fiche sinistre' }),
-  notAvailable('prevoyance/fiche-sinistre/:sinisterHash', { title: 'Fiche sinistre' }),
-  notAvailable('prevoyance/fiche-sinistre/joindre-justificatif/:sinisterHash', {
+  {
+    path: 'prevoyance',
+    title: 'Liste sinistres',
+    loadComponent: () => import('@app/drh/claims/list/rh-prevoyance').then((m) => m.RhPrevoyance),
+  },
+  { path: 'prevoyance/fiche-sinistre', title: 'Fiche sinistre', loadComponent: sheet },
+  {
+    path: 'prevoyance/fiche-sinistre/:sinisterHash',
+    title: 'Fiche sinistre',
+    loadComponent: sheet,
+  },
+  {
+    path: 'prevoyance/fiche-sinistre/joindre-justificatif/:sinisterHash',
     title: "Envoi d'un justificatif manquant prévoyance",
-  }),
-  notAvailable('declaration-de-sinistre', { title: 'Déclaration de sinistre' }),
+    loadComponent: () =>
+      import('@app/drh/claims/sheet/justificatif-sinistre').then((m) => m.JustificatifSinistre),
+  },
+  {
+    path: 'declaration-de-sinistre',
+    title: 'Déclaration de sinistre',
+    canDeactivate: [claimDeclarationLeaveGuard],
+    loadComponent: () =>
+      import('@app/drh/claims/declaration/rh-sinistres-declaration').then(
+        (m) => m.RhSinistresDeclaration,
+      ),
+  },
 ];

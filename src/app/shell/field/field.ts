@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   type AfterContentChecked,
   ChangeDetectionStrategy,
@@ -16,6 +17,7 @@ import { toPlainLetters } from '@app/core/reference/texts';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, switchMap } from 'rxjs';
 import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
+import { InfoBulle } from '../info-bulle/info-bulle';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
 import { refusesLetters } from './refuses-letters';
 
@@ -30,12 +32,14 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
  *
  *     <quorvane-field label="form.bank.bic"><input formControlName="bic" /></quorvane-field>
  *
+ * With `help`, a bubble beside the control tells both what is wanted and what is wrong.
+ *
  * Around radio buttons it is their group. A checkbox that has to be ticked stands in one as well, with
  * its own label, so that words say what is missing.
  */
 @Component({
   selector: 'quorvane-field',
-  imports: [ErrorsMessages, TranslatePipe],
+  imports: [ErrorsMessages, InfoBulle, NgTemplateOutlet, TranslatePipe],
   templateUrl: './field.html',
   styleUrl: './field.scss',
   host: {
@@ -55,6 +59,10 @@ export class Field implements AfterContentChecked {
   /** A question beside the label that opens its answer, which may hold HTML. */
   readonly question = input('');
   readonly answer = input('');
+  /** Stands in a bubble beside the control, which closes once something is typed or chosen. */
+  readonly help = input('');
+  /** Whether the bubble is open at first. */
+  readonly isHelpOpen = input(false);
   /** Shown in place of what the control itself reports. */
   readonly errorText = input('');
   /** Shows the failure of an untouched control too, once somebody tried to send the form. */
@@ -74,6 +82,7 @@ export class Field implements AfterContentChecked {
   protected readonly isRequired = signal(false);
   protected readonly isAnswerOpen = signal(false);
   protected readonly failure = signal('');
+  protected readonly isUntouched = signal(true);
 
   constructor() {
     // Most changes come with an event of the page; those that don't are told by the control.
@@ -141,11 +150,15 @@ export class Field implements AfterContentChecked {
       return;
     }
     this.failure.set(isRefused ? failureName(control) : '');
+    this.isUntouched.set(control.pristine);
 
     element.id ||= this.id;
     this.controlId.set(element.id);
     const described = this.isGroup() ? this.host : element;
-    const texts = [this.hint() && `${this.id}-hint`, isRefused && `${this.id}-error`];
+    const texts = [
+      this.hint() && `${this.id}-hint`,
+      (isRefused || this.help()) && `${this.id}-error`,
+    ];
     described.setAttribute('aria-describedby', texts.filter(Boolean).join(' '));
     described.setAttribute('aria-invalid', String(isRefused));
     described.setAttribute('aria-required', String(this.isRequired()));

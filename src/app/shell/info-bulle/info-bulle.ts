@@ -23,8 +23,9 @@ export class InfoBulle {
   readonly openInfoBulleObj = input<boolean | null>(null);
   /** Stands open in red; the pictogram cannot close it. */
   readonly errorInfoBulleObj = input<boolean | null>(null);
+  /** Of the place where the bubble opens, for what it describes. */
+  readonly placeId = input(`info-bulle-${++count}`);
 
-  protected readonly id = `info-bulle-${++count}`;
   /** What the person chose, until the host changes something. */
   protected readonly isOpen = linkedSignal({
     source: () => [this.openInfoBulleObj(), this.errorInfoBulleObj(), this.message()],

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Field } from '../field/field';
 import { InfoBulle } from '../info-bulle/info-bulle';
@@ -20,18 +20,13 @@ import { InfoBulle } from '../info-bulle/info-bulle';
             </select>
           </quorvane-info-bulle>
         </quorvane-field>
-        <quorvane-field label="Date d'arrêt de travail">
-          <quorvane-info-bulle
-            message="Merci de renseigner la date d'arrêt de travail"
-            [openInfoBulleObj]="false"
-            [errorInfoBulleObj]="isRefused()"
-          >
-            <input [formControl]="day" />
-          </quorvane-info-bulle>
+        <quorvane-field
+          label="Date d'arrêt de travail"
+          help="Merci de renseigner la date d'arrêt de travail"
+          [isHelpOpen]="true"
+        >
+          <input [formControl]="day" />
         </quorvane-field>
-        <button type="button" class="btn btn-secondary" (click)="isRefused.set(!isRefused())">
-          Refuse
-        </button>
       </div>
     </section>
   `,
@@ -45,5 +40,4 @@ import { InfoBulle } from '../info-bulle/info-bulle';
 export class InfoBulleSample {
   protected readonly kind = new FormControl('none');
   protected readonly day = new FormControl('', Validators.required);
-  protected readonly isRefused = signal(true);
 }

@@ -1,0 +1,202 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { toServiceResult } from '@app/core/http/service-result';
+import { ErrorService } from '@app/core/popup/error-service';
+import { PrevoyanceService, type RegimePrevoyance } from '@app/drh/session/prevoyance-service';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { bringIntoView } from '@app/shell/page/bring-into-view';
+import { Page } from '@app/shell/page/page';
+import { Steps } from '@app/shell/steps/steps';
+import { ConfirmationForm } from './confirmation/confirmation-form';
+import {
+  type ArretTravailValues,
+  type CollaborateurValues,
+  FormSteps,
+  type SalairesValues,
+  type SocieteValues,
+} from './declaration-sinistre';
+import { DeclarationSinistreService } from './declaration-sinistre-service';
+import { ArretTravailForm } from './arret-travail/arret-travail-form';
+import { CollaborateurForm } from './collaborateur/collaborateur-form';
+import { SalairesForm } from './salaires/salaires-form';
+import { SocieteForm } from './societe/societe-form';
+
+const labels = [
+  'drh.sinisterDeclaration.step1',
+  'drh.sinisterDeclaration.step2',
+  'drh.sinisterDeclaration.step3',
+  'drh.sinisterDeclaration.step4',
+  'drh.sinisterDeclaration.step5',
+];
+
+/**
+ * `/mon-espace-drh/declaration-de-sinistre`: declares that an employee has fallen ill or died.
+ *
+ * All steps are there from the start and only one shows, so that going back and forth loses nothing.
+ * Each hands its values over once they are right, and the last one sends them all.
+ */
+@Component({
+  selector: 'quorvane-rh-sinistres-declaration',
+  imports: [
+    ArretTravailForm,
+    CollaborateurForm,
+    ConfirmationForm,
+    Page,
+    RouterLink,
+    SalairesForm,
+    SocieteForm,
+    Steps,
+    TranslatePipe,
+  ],
+  templateUrl: './rh-sinistres-declaration.html',
+  styleUrl: './rh-sinistres-declaration.scss',
+  host: { '(window:beforeunload)': 'keepFromUnloading($event)' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RhSinistresDeclaration {
+  private readonly service = inject(DeclarationSinistreService);
+  private readonly prevoyance = inject(PrevoyanceService);
+  private readonly errors = inject(ErrorService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
+  protected readonly FormSteps = FormSteps;
+  protected readonly step = signal<number>(FormSteps.SOCIETE);
+  /** The trail leads back alone: each step is left through its own button. */
+  protected readonly trail = computed(() =>
+    labels.map((label, index) => ({ label, isLocked: index + 1 > this.step() })),
+  );
+
+  /** The instant at which this declaration was begun. The next one has new steps after the first. */
+  protected readonly begun = signal(new Date().toISOString());
+  private readonly societe = signal<SocieteValues | undefined>(undefined);
+  protected readonly collaborateur = signal<CollaborateurValues | undefined>(undefined);
+  protected readonly arretTravail = signal<ArretTravailValues | undefined>(undefined);
+  private regime: RegimePrevoyance | null = null;
+  /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
+  protected readonly dateDebutContrat = signal('');
+  private readonly isSent = signal(false);
+  /** The line broke while the declaration was on its way: it may have arrived. */
+  private mayHaveArrived = false;
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return this.isSent();
+  }
+
+  protected keepFromUnloading(event: BeforeUnloadEvent): void {
+    if (!this.canDeactivate()) event.preventDefault();
+  }
+
+  protected goToStep(step: number): void {
+    this.step.set(step);
+    const showStep = () => {
+      this.element.querySelector<HTMLElement>('section:not([hidden])')?.focus({
+        preventScroll: true,
+      });
+      bringIntoView(this.element);
+    };
+    afterNextRender({ read: showStep }, { injector: this.injector });
+  }
+
+  protected readonly validateSocieteForm = async (values: SocieteValues): Promise<void> => {
+    this.societe.set(values);
+    this.goToStep(FormSteps.COLLABORATEUR);
+  };
+
+  protected readonly validateCollaborateurForm = async (
+    values: CollaborateurValues,
+  ): Promise<void> => {
+    this.collaborateur.set(values);
+    this.goToStep(FormSteps.ARRET_TRAVAIL);
+  };
+
+  /** Goes on when the employee's plan covers the day. HR looks after unknown employees by hand. */
+  protected readonly validateArretTravailForm = async (
+    values: ArretTravailValues,
+  ): Promise<boolean> => {
+    this.arretTravail.set(values);
+    this.regime = null;
+    this.dateDebutContrat.set('');
+    const employee = this.collaborateur();
+    if (employee?.scenario === 'FOUND' && !(await this.isCovered(employee, values))) return false;
+    this.goToStep(FormSteps.SALAIRES);
+    return true;
+  };
+
+  protected readonly declarerSinistre = async (
+    values: SalairesValues,
+    files: readonly RequestAttachment[],
+  ): Promise<boolean> => {
+    const [societe, employee, leave] = [this.societe(), this.collaborateur(), this.arretTravail()];
+    if (!societe || !employee || !leave) return false;
+    const { regime } = this;
+    const dateDeclarationSinistre = this.begun();
+    const declaration = {
+      ...societe,
+      ...employee,
+      ...leave,
+      ...values,
+      regime,
+      dateDeclarationSinistre,
+    };
+    if (!(this.mayHaveArrived && (await this.hasArrived(employee, leave)))) {
+      const result = await this.service.declarerSinistre(declaration, files);
+      this.mayHaveArrived = !result.success && (result.data as { status?: number })?.status === 0;
+      if (!this.errors.isDone(result)) return false;
+    }
+    this.isSent.set(true);
+    this.goToStep(FormSteps.VALIDATION);
+    return true;
+  };
+
+  /** Another claim of the same company. */
+  protected declarerNouveauSinistre(): void {
+    this.begun.set(new Date().toISOString());
+    this.collaborateur.set(undefined);
+    this.arretTravail.set(undefined);
+    this.dateDebutContrat.set('');
+    this.regime = null;
+    this.mayHaveArrived = false;
+    this.isSent.set(false);
+    this.goToStep(FormSteps.SOCIETE);
+  }
+
+  private async isCovered(
+    { matricule }: CollaborateurValues,
+    { produit, dateArretTravail }: ArretTravailValues,
+  ): Promise<boolean> {
+    const result = await toServiceResult(
+      this.prevoyance.getRegimePrevoyance('NON', matricule, produit.idProduit, dateArretTravail),
+    );
+    if (!this.errors.isDone(result)) return false;
+    const regime = result.data as RegimePrevoyance | null;
+    if (!regime) {
+      this.errors.httpError();
+      return false;
+    }
+    this.regime = regime;
+    const start = regime.dateDebutContrat?.slice(0, 10) ?? '';
+    if (start <= dateArretTravail) return true;
+    this.dateDebutContrat.set(start);
+    return false;
+  }
+
+  private async hasArrived(
+    { matricule }: CollaborateurValues,
+    { dateArretTravail }: ArretTravailValues,
+  ): Promise<boolean> {
+    const known = await this.service.verifierExistenceSinistre(matricule, dateArretTravail);
+    return known.success && !!known.data;
+  }
+}

@@ -1,0 +1,53 @@
+import { computed, effect, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { fromBase64Json } from '@app/core/reference/base64-json';
+import { DrhUserService } from '@app/drh/session/drh-user-service';
+import { DrhSinisterService } from '../drh-sinister-service';
+import type { SinisterDetails } from '../sinister-details';
+import type { SinisterRecord } from '../sinister-record';
+
+interface Question {
+  record: SinisterRecord;
+  language: string | null;
+}
+
+/**
+ * The claim that a page's address holds, with its details, for a field of the page. Whoever may not look
+ * after claims is led to the dashboard; an address that holds none leads to the list.
+ */
+export function claimLoad(sinisterHash: () => string | undefined) {
+  const router = inject(Router);
+  const service = inject(DrhSinisterService);
+  const translate = inject(TranslateService);
+  const isAllowed = inject(DrhUserService).isPrevoyance(true);
+
+  const record = computed(() => {
+    const hash = sinisterHash();
+    // An address without a claim is for the back office to refuse.
+    return hash === undefined ? ({} as SinisterRecord) : readRecord(hash);
+  });
+  effect(() => {
+    if (isAllowed && !record()) void router.navigateByUrl('/mon-espace-drh/prevoyance');
+  });
+  // The details come with names in the current language.
+  const load = screenLoad<Question, SinisterDetails>(
+    () => {
+      const sinister = record();
+      if (!isAllowed || !sinister) return undefined;
+      return { record: sinister, language: translate.currentLang() };
+    },
+    ({ record: sinister }) => service.getSingle(sinister),
+  );
+  return { ...load, record };
+}
+
+function readRecord(hash: string): SinisterRecord | undefined {
+  try {
+    const record = fromBase64Json<SinisterRecord | null>(hash);
+    return typeof record === 'object' && record ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}
