@@ -8,6 +8,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { CurrencyTable } from '@app/core/reference/currency-table';
+import { readAmount } from '@app/core/reference/read-amount';
 import { Field } from '@app/shell/field/field';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
 import { SendForm } from '@app/shell/forms/send-form';
@@ -22,7 +23,6 @@ import { RequestPersonSelect } from '../request-person-select';
 import { RequestService } from '../request-service';
 import { RequestSubmit } from '../request-submit';
 import { countriesOfCare } from './countries-of-care';
-import { readAmount } from './read-amount';
 import { RefundLegend } from './refund-legend';
 
 const { required } = Validators;

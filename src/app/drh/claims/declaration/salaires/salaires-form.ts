@@ -1,16 +1,37 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { TranslatePipe } from '@ngx-translate/core';
-import { SendForm } from '@app/shell/forms/send-form';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { Field } from '@app/shell/field/field';
+import { FileInput } from '@app/shell/file-input/file-input';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import type { ArretTravailValues, SalairesValues } from '../declaration-sinistre';
+import { SendForm } from '@app/shell/forms/send-form';
+import {
+  type ArretTravailValues,
+  type ModeDeclarationSalaires,
+  type SalairesValues,
+  salaryPeriods,
+} from '../declaration-sinistre';
+import { salaryMonths } from './salary-months';
+import { SalaryTable } from './salary-table';
 
 /** The salaries that the benefits are counted from, then the declaration is sent. */
 @Component({
   selector: 'quorvane-salaires-form',
-  imports: [ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [Field, FileInput, ReactiveFormsModule, SalaryTable, SendForm, TranslatePipe],
   templateUrl: './salaires-form.html',
-  styleUrl: '../step-form.scss',
+  styleUrls: ['../step-form.scss', './salaires-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalairesForm {
@@ -21,6 +42,66 @@ export class SalairesForm {
     >();
   readonly goBack = output();
 
-  protected readonly form = new FormGroup({});
-  protected readonly validateForm = async () => undefined;
+  private readonly translate = inject(TranslateService);
+  private readonly errors = inject(ErrorService);
+
+  protected readonly modes: ModeDeclarationSalaires[] = [
+    'TABLEAU',
+    'ENVOI_AVIS_ARRET_TRAVAIL',
+    'REPORTER',
+  ];
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    modeDeclarationSalaires: ['' as ModeDeclarationSalaires | '', Validators.required],
+    commentaire: '',
+    confirmationExactitudeInformations: [false, Validators.requiredTrue],
+  });
+  protected readonly mode = toSignal(this.form.controls.modeDeclarationSalaires.valueChanges);
+  private readonly files = signal<readonly RequestAttachment[]>([]);
+
+  private readonly table = viewChild(SalaryTable);
+  private readonly stopDay = computed(() => this.arretTravail()?.dateArretTravail ?? '');
+  private readonly period = computed(() => this.arretTravail()?.produit.periodeSalaire ?? '');
+  /** How often the table was chosen: each time it starts anew. */
+  protected readonly tables = signal(0);
+  protected readonly periodLabel = computed(() => salaryPeriods[this.period()] ?? '');
+  protected readonly months = computed(() =>
+    this.stopDay() && this.periodLabel() ? salaryMonths(this.stopDay(), this.period()) : [],
+  );
+
+  constructor() {
+    effect(() => {
+      if (this.mode() !== 'TABLEAU' || !this.arretTravail() || this.periodLabel()) return;
+      const key = 'drh.sinisterDeclaration.typePeriodeDeclarationSalaires';
+      this.errors.showError(
+        this.translate.instant(`${key}.title`),
+        this.translate.instant(`${key}.template`),
+      );
+    });
+  }
+
+  protected onSelectionModeDeclarationSalaire(): void {
+    if (this.form.value.modeDeclarationSalaires === 'TABLEAU') {
+      this.tables.update((count) => count + 1);
+    }
+  }
+
+  protected updateFiles(files: RequestAttachment[]): void {
+    this.files.set(files);
+  }
+
+  /** What was typed or chosen before another way was taken goes along. */
+  protected readonly validateForm = (): Promise<unknown> => {
+    const { modeDeclarationSalaires, ...values } = this.form.getRawValue();
+    const table = this.table()?.values();
+    return this.onSubmit()(
+      {
+        ...values,
+        modeDeclarationSalaires: modeDeclarationSalaires as ModeDeclarationSalaires,
+        salaires: table?.salaires ?? [],
+        totalSalaires: table?.total ?? null,
+        modificationTotalSalaire: table?.correction ?? null,
+      },
+      this.files(),
+    );
+  };
 }

@@ -1,0 +1,124 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { readAmount } from '@app/core/reference/read-amount';
+import { UtilsService } from '@app/core/reference/utils-service';
+import type { SalaireMensuel } from '../declaration-sinistre';
+import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
+
+const noAmounts = salaryColumns.map(() => 0);
+
+/** The salaries month by month, with their totals, which can be corrected. */
+@Component({
+  selector: 'quorvane-salary-table',
+  imports: [TranslatePipe],
+  templateUrl: './salary-table.html',
+  styleUrl: './salary-table.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SalaryTable {
+  /** Other months start with an empty table. */
+  readonly months = input.required<readonly SalaryMonth[]>();
+
+  private readonly translate = inject(TranslateService);
+  private readonly utils = inject(UtilsService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly columns = salaryColumns;
+  private readonly language = computed(() => this.translate.currentLang() ?? 'fr');
+  protected readonly labels = computed(() => {
+    this.language();
+    return this.months().map(({ year, month }) => `${this.utils.getMonthName(month)} ${year}`);
+  });
+  protected readonly amounts = linkedSignal(() => this.months().map(() => noAmounts));
+  protected readonly totals = computed(() => columnTotals(this.amounts()));
+  /** A total of its own stands until its column changes. */
+  protected readonly corrections = linkedSignal<number[], number[]>({
+    source: this.totals,
+    computation: (totals, previous) =>
+      totals.map((total, column) =>
+        previous && previous.source[column] === total ? previous.value[column] : total,
+      ),
+  });
+
+  /** The table as it is declared. */
+  values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
+    const row = (libelle: string, amounts: readonly number[], isEditable: boolean) =>
+      ({
+        libelle,
+        ...Object.fromEntries(salaryColumns.map(({ field }, column) => [field, amounts[column]])),
+        isEditable,
+      }) as SalaireMensuel;
+    const text = (key: string): string => this.translate.instant(key);
+    return {
+      salaires: this.months().map(({ countsFixedSalary }, index) =>
+        row(this.labels()[index], this.amounts()[index], countsFixedSalary),
+      ),
+      total: row(text('drh.sinisterDeclaration.totalSalaires'), this.totals(), false),
+      correction: row(
+        text('drh.sinisterDeclaration.modificationTotalSalaire'),
+        this.corrections(),
+        true,
+      ),
+    };
+  }
+
+  protected isOpen(row: number, column: number): boolean {
+    return this.months()[row].countsFixedSalary || !salaryColumns[column].isFixed;
+  }
+
+  /** As it is typed, without groups. */
+  protected written(amount: number): string {
+    return amount.toLocaleString(this.language(), { useGrouping: false });
+  }
+
+  protected change(field: HTMLInputElement, row: number, column: number): void {
+    this.setAmounts(row, column, [[field.value]]);
+    // Shows how the text was understood, also when the amount is the same as before.
+    field.value = this.written(this.amounts()[row][column]);
+  }
+
+  protected correct(field: HTMLInputElement, column: number): void {
+    const amount = readAmount(field.value, this.language()) ?? 0;
+    this.corrections.update((corrections) => corrections.with(column, amount));
+    field.value = this.written(amount);
+  }
+
+  /** Cells that were copied from a spreadsheet go into as many cells here. */
+  protected paste(event: ClipboardEvent, row: number, column: number): void {
+    const text = event.clipboardData?.getData('text').replace(/\r?\n$/, '') ?? '';
+    if (!/[\t\n]/.test(text)) return;
+    event.preventDefault();
+    this.setAmounts(
+      row,
+      column,
+      text.split(/\r?\n/).map((line) => line.split('\t')),
+    );
+  }
+
+  /** Leads on in the column: the form is only sent by its button. */
+  protected goDown(event: Event, row: number, column: number): void {
+    event.preventDefault();
+    const cells = this.element.querySelectorAll<HTMLInputElement>(`[data-column="${column}"]`);
+    [...cells].find((cell) => Number(cell.dataset['row']) > row && !cell.disabled)?.focus();
+  }
+
+  private setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
+    this.amounts.update((amounts) =>
+      amounts.map((cells, row) =>
+        cells.map((amount, column) => {
+          const text = texts[row - firstRow]?.[column - firstColumn];
+          if (text === undefined || !this.isOpen(row, column)) return amount;
+          return readAmount(text, this.language()) ?? 0;
+        }),
+      ),
+    );
+  }
+}
