@@ -1,11 +1,60 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { Field } from '@app/shell/field/field';
+import { FileInput } from '@app/shell/file-input/file-input';
+import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { FormSent } from '@app/shell/form-sent/form-sent';
+import { SendForm } from '@app/shell/forms/send-form';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { DrhSinisterService } from '../drh-sinister-service';
+import { attachmentBody } from './attachment-body';
+import { claimLoad } from './claim-load';
+import { RhSinisterInfos } from './rh-sinister-infos';
 
 /** `/mon-espace-drh/prevoyance/fiche-sinistre/joindre-justificatif/…`: sends the documents that a claim waits for. */
 @Component({
   selector: 'quorvane-justificatif-sinistre',
-  imports: [Page],
-  template: `<quorvane-page heading="drh.sinister.info.title" />`,
+  imports: [
+    Field,
+    FileInput,
+    FormSent,
+    ListState,
+    Page,
+    ReactiveFormsModule,
+    RhSinisterInfos,
+    RouterLink,
+    SendForm,
+    TranslatePipe,
+  ],
+  templateUrl: './justificatif-sinistre.html',
+  styleUrls: ['./claim-page.scss', './justificatif-sinistre.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class JustificatifSinistre {}
+export class JustificatifSinistre {
+  readonly sinisterHash = input.required<string>();
+
+  private readonly service = inject(DrhSinisterService);
+  private readonly errors = inject(ErrorService);
+
+  protected readonly load = claimLoad(this.sinisterHash);
+  protected readonly details = this.load.answer;
+  protected readonly attachmentForm = inject(NonNullableFormBuilder).group({
+    email: ['', [Validators.required, emailRule]],
+    message: ['', Validators.required],
+    files: [[] as RequestAttachment[], Validators.required],
+  });
+  protected readonly formIsCorrectlySent = signal(false);
+
+  protected readonly sendAttachmentForm = async (): Promise<boolean> => {
+    const { files, ...texts } = this.attachmentForm.getRawValue();
+    const [record, details] = [this.load.record(), this.details()];
+    if (!record || !details) return false;
+    const body = attachmentBody(record, details, texts, files);
+    return this.errors.isDone(await this.service.sendAttachment(body));
+  };
+}
