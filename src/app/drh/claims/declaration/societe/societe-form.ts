@@ -1,20 +1,54 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Field } from '@app/shell/field/field';
 import { SendForm } from '@app/shell/forms/send-form';
+import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
+import { HierarchyFilter } from '../../../hierarchy/hierarchy-filter';
+import { type HierarchyPathEntry, firmIdOf } from '../../../session/drh-hierarchy';
 import type { SocieteValues } from '../declaration-sinistre';
+import { DeclarationSinistreService } from '../declaration-sinistre-service';
+import { readSociete, societeFields, toManagerName } from './societe-fields';
 
 /** The firm that declares the claim, and whom to ask about it. */
 @Component({
   selector: 'quorvane-societe-form',
-  imports: [ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [Field, HierarchyFilter, InfoBulle, ReactiveFormsModule, SendForm, TranslatePipe],
   templateUrl: './societe-form.html',
-  styleUrl: '../step-form.scss',
+  styleUrls: ['../step-form.scss', './societe-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SocieteForm {
   readonly onSubmit = input.required<(values: SocieteValues) => Promise<unknown>>();
 
-  protected readonly form = new FormGroup({});
-  protected readonly validateForm = async () => undefined;
+  private readonly service = inject(DeclarationSinistreService);
+  protected readonly form = societeFields();
+
+  constructor() {
+    void this.fillDrhInformation();
+  }
+
+  protected readonly validateForm = () => this.onSubmit()(readSociete(this.form));
+
+  /** Only a firm declares claims: any other level is refused at once. */
+  protected onRhFirmeSelection(level: HierarchyPathEntry): void {
+    const { employer } = this.form.controls;
+    employer.setValue(firmIdOf(level) ? level : null);
+    employer.markAsTouched();
+  }
+
+  protected writeManagerName(control: FormControl<string>): void {
+    control.setValue(toManagerName(control.value));
+  }
+
+  private async fillDrhInformation(): Promise<void> {
+    const { success, data } = await this.service.getDrhInformations();
+    if (!success || !data) return;
+    const { gestionnaireRh, emailRh } = this.form.controls;
+    // What somebody has typed meanwhile stays.
+    if (gestionnaireRh.pristine) {
+      gestionnaireRh.setValue(toManagerName(`${data.firstName} ${data.lastName}`));
+    }
+    if (emailRh.pristine) emailRh.setValue(data.email);
+  }
 }

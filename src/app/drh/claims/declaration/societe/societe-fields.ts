@@ -1,0 +1,70 @@
+import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { toPlainLetters } from '@app/core/reference/texts';
+import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { failure } from '@app/shell/validators/failure';
+import type { HierarchyPathEntry } from '../../../session/drh-hierarchy';
+import type { SocieteValues } from '../declaration-sinistre';
+
+const { required, pattern } = Validators;
+
+/** A manager's name as the back office takes it: plain letters and blanks. */
+export const toManagerName = (name: string): string =>
+  toPlainLetters(name)
+    .replace(/[-'\s]+/g, ' ')
+    .trim();
+
+/** Judges the name as the field writes it once it is left. */
+const managerRule: ValidatorFn = ({ value }) =>
+  !value || /^[a-z ]+$/i.test(toManagerName(value)) ? null : failure('customStringAlphaValidator');
+
+const phoneRule = pattern(/^\d{10}$/);
+
+/** Of a claim that is delegated to nobody. */
+const noPayrollManager = {
+  gestionnairePaie: '',
+  emailGestionnairePaie: '',
+  telephoneGestionnairePaie: '',
+};
+
+export type SocieteFields = ReturnType<typeof societeFields>;
+
+export function societeFields() {
+  const builder = new FormBuilder().nonNullable;
+  const payrollManager = builder.group({
+    gestionnairePaie: ['', [required, managerRule]],
+    emailGestionnairePaie: ['', [required, emailRule]],
+    telephoneGestionnairePaie: ['', phoneRule],
+  });
+  payrollManager.disable();
+  const isDelegated = builder.control(false);
+  isDelegated.valueChanges.subscribe((isAsked) => {
+    if (!isAsked) return payrollManager.disable();
+    payrollManager.enable();
+    // Nobody has passed the questions over yet.
+    payrollManager.markAsUntouched();
+  });
+  return builder.group({
+    employer: new FormControl<HierarchyPathEntry | null>(null, required),
+    gestionnaireRh: ['', [required, managerRule]],
+    emailRh: ['', emailRule],
+    telephoneRh: ['', phoneRule],
+    isDelegated,
+    payrollManager,
+  });
+}
+
+/** What the form says once every field is right. */
+export function readSociete(form: SocieteFields): SocieteValues {
+  const { employer, gestionnaireRh, emailRh, telephoneRh } = form.getRawValue();
+  // A payroll manager named before the choice went back to "no" stays in the form alone.
+  const payroll = { ...noPayrollManager, ...form.value.payrollManager };
+  return {
+    nomFirmeRh: employer?.name ?? '',
+    idFirmeRh: employer?.value ?? '',
+    gestionnaireRh: toManagerName(gestionnaireRh),
+    emailRh,
+    telephoneRh,
+    ...payroll,
+    gestionnairePaie: toManagerName(payroll.gestionnairePaie),
+  };
+}
