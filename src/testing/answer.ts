@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 
 /** Answers the next call whose address begins so, which a promise may be about to send. */
-export async function answer(path: string, body: object | string | null, status = 200) {
+export async function answer(path: string, body: object | string | boolean | null, status = 200) {
   const backend = TestBed.inject(HttpTestingController);
   const call = await vi.waitFor(() => backend.expectOne(({ url }) => url.startsWith(path)));
   call.flush(body, { status, statusText: 'answer' });

@@ -1,18 +1,26 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Frame } from '@app/shell/frame/frame';
 import { RhFooter } from './frame/rh-footer';
 import { RhHeaderOnline } from './frame/rh-header-online';
+import { DrhService } from './session/drh-service';
 
-/** The frame of the HR managers' space. */
+/**
+ * The frame of the HR managers' space. All of it is drawn anew when people stay on their page after a change
+ * of company: whatever they do next is about the new one.
+ */
 @Component({
   selector: 'quorvane-drh-area',
   imports: [Frame, RhFooter, RhHeaderOnline],
   template: `
-    <quorvane-frame>
-      <quorvane-rh-header-online header />
-      <quorvane-rh-footer />
-    </quorvane-frame>
+    @for (frame of [{ company: closedCompanies() }]; track frame.company) {
+      <quorvane-frame>
+        <quorvane-rh-header-online header />
+        <quorvane-rh-footer />
+      </quorvane-frame>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class DrhArea {}
+export class DrhArea {
+  protected readonly closedCompanies = inject(DrhService).closedCompanies;
+}

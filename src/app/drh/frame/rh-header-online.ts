@@ -7,6 +7,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { DrhAuthentificationService } from '@app/drh/session/drh-authentification-service';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
 import { DrhService } from '@app/drh/session/drh-service';
 import { DrhUserService } from '@app/drh/session/drh-user-service';
@@ -52,7 +53,7 @@ export class RhHeaderOnline {
     { equal: (one, other) => one?.id === other?.id },
   );
   private readonly disabilityOnly = screenLoad(
-    () => this.company()?.id,
+    inject(DrhAuthentificationService).companiesTold,
     () => this.prevoyance.isPrevoyanceOnly(),
     { spinner: false, quiet: true },
   );

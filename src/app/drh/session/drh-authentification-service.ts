@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { toServiceResult } from '@app/core/http/service-result';
@@ -8,10 +8,13 @@ import { toServiceResult } from '@app/core/http/service-result';
 export class DrhAuthentificationService {
   private readonly http = inject(HttpClient);
 
+  /** Counts the companies that the back office was told of: answers to calls that name none change with it. */
+  readonly companiesTold = signal(0);
+
   /** From here on the back office answers for this company where a call names none. */
-  setHierachyToBackoffice(id: string, nom: string, motcleHierarchie: string) {
+  async setHierachyToBackoffice(id: string, nom: string, motcleHierarchie: string) {
     const name = encodeURIComponent(nom).replaceAll("'", '%27');
-    return toServiceResult(
+    const result = await toServiceResult(
       firstValueFrom(
         this.http.post(
           `/backoffice/api/dashboard-rh/selected/${id}/${name}/${motcleHierarchie}`,
@@ -20,5 +23,7 @@ export class DrhAuthentificationService {
         ),
       ),
     );
+    this.companiesTold.update((count) => count + 1);
+    return result;
   }
 }

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -23,6 +23,9 @@ export class DrhService {
   private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
+
+  /** Counts the companies that stayed closed: the page on screen still shows the one before. */
+  readonly closedCompanies = signal(0);
 
   /** Number of the last choice, the only one that may open. */
   private lastChoice = 0;
@@ -59,17 +62,11 @@ export class DrhService {
 
     const settings = await this.hierarchies.getSettings(id);
     if (!isWanted()) return false;
-    if (!settings.success) {
-      this.errors.httpError(settings.data);
-      return false;
-    }
+    if (!settings.success) return this.keepClosed(settings.data, isWanted);
     const { isSurvalidation, isDispense, permissions } = settings;
     this.storage.saveData('DrhCurrentHierarchy', { ...company, isSurvalidation });
     this.keepTopNode(company, isDispense);
-    if (!permissions) {
-      this.errors.httpError(undefined);
-      return false;
-    }
+    if (!permissions) return this.keepClosed(undefined, isWanted);
     this.storage.saveData('DrhHierarchyPermissions', permissions);
     await this.openDashboard();
     return true;
@@ -82,6 +79,13 @@ export class DrhService {
 
   reload(): void {
     this.document.location.reload();
+  }
+
+  private keepClosed(failure: unknown, isWanted: () => boolean): false {
+    this.errors.httpError(failure);
+    // The session may have ended with it.
+    if (isWanted()) this.closedCompanies.update((count) => count + 1);
+    return false;
   }
 
   private keepTopNode({ nomSweb, idSweb, type }: DrhHierarchy, dispense: boolean): void {

@@ -10,6 +10,7 @@ import type { DrhHierarchy } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
 import { DrhService } from './drh-service';
 import { DrhUserService } from './drh-user-service';
+import { PrevoyanceService } from './prevoyance-service';
 
 const company = {
   id: '0000412',
@@ -87,9 +88,28 @@ describe('an HR session', () => {
     storage.saveData('DrhHierarchyTree', [{ name: 'Former level' }]);
     expect(await select({})).toBe(false);
     expect(storage.getData('idMeq')).toBe('');
+    // The page that stays on screen shows the former one.
+    expect(TestBed.inject(DrhService).closedCompanies()).toBe(1);
     for (const key of ['DrhHierarchyTree', 'DrhInitialHierarchyTree']) {
       expect(JSON.parse(storage.getData(key))).toMatchObject([{ name: 'Siège', dispense: false }]);
     }
+  });
+
+  it('asks once a company whether it has disability and death alone', async () => {
+    const path = '/backoffice/api/hierarchy/prevoyanceOnly';
+    const prevoyance = TestBed.inject(PrevoyanceService);
+    const ask = () => Promise.all([prevoyance.isPrevoyanceOnly(), prevoyance.isPrevoyanceOnly()]);
+    let answers = ask();
+    await answer(path, {}, 503);
+    expect(await answers).toMatchObject([{ success: false }, { success: false }]);
+    answers = ask();
+    await answer(path, true);
+    expect(await answers).toMatchObject([{ data: true }, { data: true }]);
+
+    await select({ 'top-survalid': 'O', isFm: true });
+    answers = ask();
+    await answer(path, false);
+    expect(await answers).toMatchObject([{ data: false }, { data: false }]);
   });
 
   const untilSent = () => new Promise((sent) => setTimeout(sent));

@@ -2,7 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
-import { toServiceResult } from '@app/core/http/service-result';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { DrhAuthentificationService } from './drh-authentification-service';
 
 /** The plan that covers an employee on a day, as the back office answers. */
 export interface RegimePrevoyance {
@@ -14,13 +15,24 @@ export interface RegimePrevoyance {
 @Injectable({ providedIn: 'root' })
 export class PrevoyanceService {
   private readonly http = inject(HttpClient);
+  private readonly companiesTold = inject(DrhAuthentificationService).companiesTold;
 
-  /** The company has no health costs. Asks about the company that the back office was told of last. */
-  isPrevoyanceOnly() {
+  /** The header and the page below it ask the same. */
+  private known?: { company: number; answer: Promise<ServiceResult<boolean>> };
+
+  /** The company has no health costs. It is the one that the back office was told of last. */
+  isPrevoyanceOnly(): Promise<ServiceResult<boolean>> {
+    const company = this.companiesTold();
+    if (this.known?.company === company) return this.known.answer;
     const path = '/backoffice/api/hierarchy/prevoyanceOnly';
-    return toServiceResult(
+    const answer = toServiceResult(
       firstValueFrom(this.http.get<boolean>(path, apiOptions({ quiet: true }))),
     );
+    this.known = { company, answer };
+    void answer.then(({ success }) => {
+      if (!success && this.known?.answer === answer) this.known = undefined;
+    });
+    return answer;
   }
 
   /** The plan that covers an employee who stops working on that day (YYYY-MM-DD). */
