@@ -1,44 +1,47 @@
-import { LowerCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
-import type { HierarchyPathEntry } from '@app/drh/session/drh-hierarchy';
-import { DateField } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
+import type { ListSearchForm } from '@app/drh/table/list-search';
+import { SearchBar } from '@app/drh/table/search-bar';
 import { periodBounds } from '@app/shell/filters/period';
-import type { MovementSearchForm } from './movement-search-form';
 
 /** Looks for employees by a text, an entity of the company and a period. The page applies it. */
 @Component({
   selector: 'quorvane-filter-medical-form',
-  imports: [DateField, Field, HierarchyFilter, LowerCasePipe, ReactiveFormsModule, TranslatePipe],
-  templateUrl: './filter-medical-form.html',
-  styleUrl: './filter-medical-form.scss',
+  imports: [HierarchyFilter, SearchBar, TranslatePipe],
+  template: `
+    <quorvane-search-bar
+      label="Par nom, numéro de SS (sans clé) ou matricule"
+      find="drh.frais.filter.find"
+      [form]="form()"
+      [statuses]="labelTabActive()"
+      [bounds]="bounds"
+      [hasSearched]="hasSearched()"
+      (searched)="search()"
+      (cleared)="reinitSearch()"
+    >
+      <quorvane-hierarchy-filter
+        [title]="'Entité' | translate"
+        [originalTitle]="'Entité' | translate"
+        [reset]="reset()"
+        (changeHierarchy)="form().controls.entity.setValue($event)"
+      />
+    </quorvane-search-bar>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FilterMedicalForm {
-  readonly form = input.required<MovementSearchForm>();
+  readonly form = input.required<ListSearchForm>();
   /** Translation key of the tab in front. */
   readonly labelTabActive = input.required<string>();
   /** A search, or its end with `false`. */
   readonly validSearch = output<boolean>();
 
   protected readonly bounds = periodBounds(new Date());
-  protected readonly hasDates = signal(false);
   protected readonly hasSearched = signal(false);
   protected readonly reset = signal(false);
 
-  protected showFilterTab(): void {
-    this.hasDates.update((isOpen) => !isOpen);
-  }
-
-  protected loadContent(entity: HierarchyPathEntry): void {
-    this.form().controls.entity.setValue(entity);
-  }
-
   protected search(): void {
-    this.hasDates.set(false);
     this.hasSearched.set(true);
     this.validSearch.emit(true);
   }

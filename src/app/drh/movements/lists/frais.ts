@@ -18,6 +18,7 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { formatDate } from '@app/core/reference/dates';
 import { stripAccents } from '@app/core/reference/texts';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { listSearchForm, noSearch, readSearch } from '@app/drh/table/list-search';
 import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { Tabs } from '@app/shell/tabs/tabs';
@@ -27,8 +28,7 @@ import { DrhFraisService, type MovementRows } from './drh-frais-service';
 import { FilterMedicalForm } from './filter-medical-form';
 import { type MovementList, type MovementListKind, movementLists } from './movement-lists';
 import type { EmployeeMovementRow } from './movement-rows';
-import { noSearch, searchRows } from './movement-search';
-import { movementSearchForm, readSearch } from './movement-search-form';
+import { searchRows } from './movement-search';
 import { Table } from './table';
 
 /** `/mon-espace-drh/frais`: who joins the company's health cover, who changes it and who leaves. */
@@ -45,7 +45,7 @@ import { Table } from './table';
     TranslatePipe,
   ],
   templateUrl: './frais.html',
-  styleUrl: './frais.scss',
+  styleUrl: '../../table/list-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Frais {
@@ -88,7 +88,7 @@ export class Frais {
     answer: computed(() => this.received()[this.list().kind]),
   };
 
-  protected readonly form = movementSearchForm();
+  protected readonly form = listSearchForm();
   private readonly lastSearch = signal(noSearch);
   /** The enrolments under way always show in full. */
   protected readonly search = computed(() =>

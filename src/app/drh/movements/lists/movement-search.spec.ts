@@ -1,5 +1,6 @@
+import { type ListSearch, noSearch } from '@app/drh/table/list-search';
 import { movementRow } from './movement-rows';
-import { type MovementSearch, noSearch, searchRows } from './movement-search';
+import { searchRows } from './movement-search';
 
 const rows = [
   { prenom: 'Inès', nomFamille: 'DA COSTA', numSS: '2890259350112', idFirme: '41310' },
@@ -10,7 +11,7 @@ const rows = [
 );
 const entity = (value: string) => ({ name: 'Paris', value, type: '88' });
 
-it.each<[string, Partial<MovementSearch>, string[]]>([
+it.each<[string, Partial<ListSearch>, string[]]>([
   ['nothing', {}, ['Inès', 'Yanis', 'Awa']],
   ['a part of the name', { term: 'cost' }, ['Inès']],
   ['a number without its key', { term: '1790259350113' }, ['Yanis']],

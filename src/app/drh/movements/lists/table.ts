@@ -9,10 +9,11 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { openOnce } from '@app/drh/table/open-once';
+import { OrderChoice } from '@app/drh/table/order-choice';
 import { SortHeader } from '@app/drh/table/sort-header';
 import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
 import { StylePaginator } from '@app/drh/table/style-paginator';
-import { bringIntoView } from '@app/shell/page/bring-into-view';
+import { tablePages } from '@app/drh/table/table-pages';
 import type { ActionId } from '../actions/row-actions';
 import { RowMenu } from '../actions/row-menu';
 import type { EmployeeMovementRow } from './movement-rows';
@@ -25,14 +26,13 @@ export interface TableColumnDef {
   sort?: boolean;
 }
 
-const pageSize = 10;
 const unsortable = ['statut', 'topPortabilite'];
 const nameColumns = ['nomFamille', 'nom', 'prenom'];
 
 /** A list of movements: narrowed by status, sorted, ten rows a page. A row opens the employee's sheet. */
 @Component({
   selector: 'quorvane-table',
-  imports: [RouterLink, RowMenu, SortHeader, StylePaginator, TranslatePipe],
+  imports: [OrderChoice, RouterLink, RowMenu, SortHeader, StylePaginator, TranslatePipe],
   templateUrl: './table.html',
   styleUrls: ['../../table/table.scss', './table.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -67,47 +67,19 @@ export class Table {
   });
   private readonly sorted = computed(() => sortRows(this.rows(), this.order()));
 
-  protected readonly pages = computed(() => Math.ceil(this.rows().length / pageSize));
-  protected readonly page = linkedSignal<
-    { question: object; status: string; last: number },
-    number
-  >({
-    source: () => ({
-      question: this.question(),
-      status: this.status(),
-      last: Math.max(this.pages() - 1, 0),
-    }),
-    computation: ({ question, status, last }, previous) =>
-      previous?.source.question === question && previous.source.status === status
-        ? Math.min(previous.value, last)
-        : 0,
-  });
-  protected readonly shown = computed(() => {
-    const start = this.page() * pageSize;
-    return this.sorted().slice(start, start + pageSize);
-  });
+  protected readonly paging = tablePages(
+    this.sorted,
+    computed(() => ({ question: this.question(), status: this.status() })),
+  );
 
   /** What a phone offers in place of the columns' titles. */
-  protected readonly orders = computed<SortOrder[]>(() =>
+  protected readonly sortable = computed(() =>
     this.columnsData()
       .filter(({ def }) => this.isSortable(def))
-      .flatMap(({ def: column }) => [
-        { column, descending: false },
-        { column, descending: true },
-      ]),
+      .map(({ def: column }) => ({ column, title: `drh.table.${column}` })),
   );
   protected readonly openOnce = openOnce();
   protected readonly statusLook = statusLook;
-
-  /** Whoever turns the page at the end of a long one goes on at the top. */
-  protected turnTo(page: number, table: HTMLElement): void {
-    this.page.set(page);
-    if (table.getBoundingClientRect().top < 0) bringIntoView(table);
-  }
-
-  protected isCurrent({ column, descending }: SortOrder): boolean {
-    return column === this.order().column && descending === this.order().descending;
-  }
 
   protected isSortable(column: string): boolean {
     return !unsortable.includes(column);

@@ -2,11 +2,22 @@ import { FormControl, FormGroup } from '@angular/forms';
 import type { HierarchyPathEntry } from '@app/drh/session/drh-hierarchy';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import { dayOf } from '@app/shell/filters/period';
-import type { MovementSearch } from './movement-search';
 
-export type MovementSearchForm = ReturnType<typeof movementSearchForm>;
+/** What the HR manager looks for in a list; empty where nothing was given. */
+export interface ListSearch {
+  term: string;
+  /** Days as "YYYY-MM-DD"; one of them alone leaves the other side open. */
+  startAt: string;
+  endAt: string;
+  /** A level of the company's structure. */
+  entity: HierarchyPathEntry | null;
+}
 
-export const movementSearchForm = () =>
+export const noSearch: ListSearch = { term: '', startAt: '', endAt: '', entity: null };
+
+export type ListSearchForm = ReturnType<typeof listSearchForm>;
+
+export const listSearchForm = () =>
   new FormGroup({
     term: new FormControl<string | null>(null),
     startAt: new FormControl<DateFieldValue>(null),
@@ -15,7 +26,7 @@ export const movementSearchForm = () =>
   });
 
 /** What the form asks for: blanks and a text that is no date ask for nothing. */
-export function readSearch(form: MovementSearchForm): MovementSearch {
+export function readSearch(form: ListSearchForm): ListSearch {
   const { term, startAt, endAt, entity } = form.getRawValue();
   return {
     term: term?.trim() ?? '',
