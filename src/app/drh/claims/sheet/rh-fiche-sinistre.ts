@@ -26,20 +26,24 @@ export class RhFicheSinistre {
     const record = this.load.record();
     return !!record && !isClosed(record);
   });
-  protected readonly personalFacts = computed<Fact[]>(() => {
+  protected readonly personalFacts = computed<Fact[][]>(() => {
     const person = this.details()?.additionnalInformation;
     if (!person) return [];
     return [
-      ['drh.sinister.userInfo.insee', person.insee],
-      ['drh.sinister.userInfo.teletransmission', person.teletransmission],
-      ['drh.sinister.userInfo.birthdate', person.birthdate],
-      ['drh.sinister.userInfo.treatmentRef', person.treatmentRef],
-      ['drh.sinister.userInfo.dailyIndemnityAmountSS', person.dailyIndemnityAmountSS],
-      ['drh.sinister.userInfo.dailyIndemnityAmountCompany', person.dailyIndemnityAmountCompany],
-      ['drh.sinister.userInfo.expertDate', person.expertDate],
-      ['drh.sinister.userInfo.expertSituation', person.expertSituation],
-      ['drh.sinister.userInfo.suspentionDate', person.suspentionDate],
-      ['drh.sinister.userInfo.recoveryIndemnityDate', person.recoveryIndemnityDate],
+      [
+        ['drh.sinister.userInfo.insee', person.insee],
+        ['drh.sinister.userInfo.teletransmission', person.teletransmission],
+        ['drh.sinister.userInfo.birthdate', person.birthdate],
+        ['drh.sinister.userInfo.treatmentRef', person.treatmentRef],
+        ['drh.sinister.userInfo.dailyIndemnityAmountSS', person.dailyIndemnityAmountSS],
+        ['drh.sinister.userInfo.dailyIndemnityAmountCompany', person.dailyIndemnityAmountCompany],
+      ],
+      [
+        ['drh.sinister.userInfo.expertDate', person.expertDate],
+        ['drh.sinister.userInfo.expertSituation', person.expertSituation],
+        ['drh.sinister.userInfo.suspentionDate', person.suspentionDate],
+        ['drh.sinister.userInfo.recoveryIndemnityDate', person.recoveryIndemnityDate],
+      ],
     ];
   });
 }
