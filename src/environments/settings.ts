@@ -66,7 +66,7 @@ export const settings: Settings = {
     exemptionPaper: partnerSite('livre-blanc-dispenses'),
   },
   hrFaq: {
-    dsnEmail: { nelvora: 'dsn@quorvane.example', sandrel: 'cotisations@sandrel.example' }[brand],
+    emailDsn: { nelvora: 'dsn@quorvane.example', sandrel: 'cotisations@sandrel.example' }[brand],
     pensionPhone: '01 40 00 00 40',
     benefitsPhone: '01 40 00 00 41',
     medeluneQuote: partnerSite('medelune/devis'),

@@ -55,7 +55,7 @@ export interface HrHelp {
 /** What the answers to HR managers' questions lead to. */
 export interface HrFaq {
   /** Where a company asks for the sheet that sets up its payroll software. */
-  dsnEmail: string;
+  emailDsn: string;
   /** Whom to call after a death, in France and abroad. */
   pensionPhone: string;
   benefitsPhone: string;

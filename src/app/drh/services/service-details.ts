@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { RichText } from '@app/shell/rich-text/rich-text';
 import { CategoryLabel } from './category-label';
@@ -11,7 +12,7 @@ import { liveResult } from './live-result';
 /** One article, with whom to ask about it, its documents and its links. */
 @Component({
   selector: 'quorvane-service-details',
-  imports: [CategoryLabel, Page, RichText, RouterLink, TranslatePipe],
+  imports: [CategoryLabel, ListState, Page, RichText, RouterLink, TranslatePipe],
   templateUrl: './service-details.html',
   styleUrl: './service-details.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,7 +22,7 @@ export class ServiceDetails {
   readonly id = input.required<string>();
 
   private readonly service = inject(ServicePlusService);
-  private readonly load = screenLoad(
+  protected readonly load = screenLoad(
     this.id,
     (id) => liveResult(this.service.getDrhServicesPlusSingle(id)),
     { quiet: true },

@@ -18,7 +18,7 @@ import { CaptchaScript } from './captcha-script';
   selector: 'quorvane-captcha',
   imports: [TranslatePipe],
   template: `
-    <div #widget></div>
+    <div #widget class="widget"></div>
     @if (isAbsent()) {
       <div class="notice notice-warn" role="alert">
         <p>{{ 'captcha.absent' | translate }}</p>
@@ -31,8 +31,16 @@ import { CaptchaScript } from './captcha-script';
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
       min-height: 78px;
       margin-bottom: 20px;
+    }
+
+    // The widget is always 304 px wide.
+    @container (width < 304px) {
+      .widget {
+        zoom: 0.83;
+      }
     }
 
     .btn {

@@ -42,12 +42,19 @@ export class DrhFaq {
     const isSandrel = this.platform.isSandrel();
     // Where people abroad have no address of their own, they sign in at the common one.
     const benefitsPortal = webAppUrlQB || webAppUrl;
+    const pictures = 'assets/images/faq/faq_img';
+    const pictureBrand = isSandrel ? '_sandrel' : '';
     return {
+      ...this.settings.hrFaq,
       brand: this.platform.getBrandName(),
       uriMonEspace: this.isBenefits && !isSandrel ? benefitsPortal : webAppUrl,
       benefitsPortal,
-      emailDsn: this.settings.hrFaq.dsnEmail,
+      benefitsEmail: this.settings.benefitsEntity.email,
       addressFraisSante: this.invoiceAddress(isSandrel),
+      dsnPictures: {
+        setup: `${pictures}1${pictureBrand}_fr.jpg`,
+        month: `${pictures}2${pictureBrand}_fr.png`,
+      },
       isSandrel,
       isQuorvane: this.platform.isQuorvane(),
       isBenefits: this.isBenefits,
