@@ -38,6 +38,10 @@ export interface Environment {
   linkTeleconsultation: string;
 }
 
+/** The member space of people abroad: without an address of their own, they sign in at the common one. */
+export const benefitsPortal = ({ webAppUrlQB, webAppUrl }: Environment): string =>
+  webAppUrlQB || webAppUrl;
+
 /** Injected rather than imported, so that a test can run a service under another brand. */
 export const ENVIRONMENT = new InjectionToken<Environment>('environment', {
   providedIn: 'root',

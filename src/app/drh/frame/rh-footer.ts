@@ -14,7 +14,7 @@ import { glossaryLink, usefulLinksLink } from './hr-menu';
   selector: 'quorvane-rh-footer',
   imports: [BrandLogo, RouterLink, TranslatePipe],
   templateUrl: './rh-footer.html',
-  styleUrl: './rh-footer.scss',
+  styleUrls: ['../../shell/footer/footer-bar.scss', './rh-footer.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhFooter {

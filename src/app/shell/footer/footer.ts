@@ -11,7 +11,7 @@ import { BrandLogo } from '../brand-logo/brand-logo';
   selector: 'quorvane-footer',
   imports: [BrandLogo, RouterLink, TranslatePipe],
   templateUrl: './footer.html',
-  styleUrl: './footer.scss',
+  styleUrls: ['./footer-bar.scss', './footer.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Footer {

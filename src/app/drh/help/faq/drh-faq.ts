@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { addressLines } from '@app/core/configuration/company';
-import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { ENVIRONMENT, benefitsPortal } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Page } from '@app/shell/page/page';
@@ -38,17 +38,15 @@ export class DrhFaq {
   protected readonly contacts = this.readContacts();
 
   private readContacts(): HrFaqContacts {
-    const { webAppUrl, webAppUrlQB } = this.environment;
+    const portal = benefitsPortal(this.environment);
     const isSandrel = this.platform.isSandrel();
-    // Where people abroad have no address of their own, they sign in at the common one.
-    const benefitsPortal = webAppUrlQB || webAppUrl;
     const pictures = 'assets/images/faq/faq_img';
     const pictureBrand = isSandrel ? '_sandrel' : '';
     return {
       ...this.settings.hrFaq,
       brand: this.platform.getBrandName(),
-      uriMonEspace: this.isBenefits && !isSandrel ? benefitsPortal : webAppUrl,
-      benefitsPortal,
+      uriMonEspace: this.isBenefits && !isSandrel ? portal : this.environment.webAppUrl,
+      benefitsPortal: portal,
       benefitsEmail: this.settings.benefitsEntity.email,
       addressFraisSante: this.invoiceAddress(isSandrel),
       dsnPictures: {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { ENVIRONMENT, benefitsPortal } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Page } from '@app/shell/page/page';
@@ -32,7 +32,7 @@ export class RhLexique {
         brand: this.isMainBrand ? 'Quorvane' : 'Sandrel',
         isMainBrand: this.isMainBrand,
         isBenefits: this.isBenefits,
-        benefitsUrl: this.environment.webAppUrlQB,
+        benefitsUrl: benefitsPortal(this.environment),
         help: this.help,
       },
       (key) => this.translate.instant(`drh.glossary.${key}`) as string,
