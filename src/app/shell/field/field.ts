@@ -6,6 +6,7 @@ import {
   DOCUMENT,
   DestroyRef,
   ElementRef,
+  computed,
   contentChild,
   inject,
   input,
@@ -17,6 +18,7 @@ import { toPlainLetters } from '@app/core/reference/texts';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, switchMap } from 'rxjs';
 import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
+import { ErrorMessageTable } from '../errors-messages/error-message-table';
 import { InfoBulle } from '../info-bulle/info-bulle';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
 import { refusesLetters } from './refuses-letters';
@@ -83,6 +85,11 @@ export class Field implements AfterContentChecked {
   protected readonly isAnswerOpen = signal(false);
   protected readonly failure = signal('');
   protected readonly isUntouched = signal(true);
+  /** What the bubble says of a refused control; of an empty one its help says enough. */
+  protected readonly refusal = computed(() => {
+    const ownText = this.failure() === 'required' ? '' : ErrorMessageTable[this.failure()];
+    return this.failure() && (this.errorText() || ownText);
+  });
 
   constructor() {
     // Most changes come with an event of the page; those that don't are told by the control.

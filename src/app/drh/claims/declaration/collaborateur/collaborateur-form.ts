@@ -1,21 +1,118 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import { type AbstractControl, FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AddressService } from '@app/core/address/address-service';
+import { countryList } from '@app/core/address/country-list';
+import { ErrorService } from '@app/core/popup/error-service';
+import { pickedDay } from '@app/core/reference/dates';
+import { Birthdate } from '@app/shell/birthdate/birthdate';
+import { DateField } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
 import { SendForm } from '@app/shell/forms/send-form';
-import type { CollaborateurValues } from '../declaration-sinistre';
+import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
+import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
+import { failure } from '@app/shell/validators/failure';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import type { CollaborateurValues, Scenario } from '../declaration-sinistre';
+import { DeclarationSinistreService } from '../declaration-sinistre-service';
+import {
+  collaborateurFields,
+  fillCollaborateur,
+  isAbroad,
+  readCollaborateur,
+} from './collaborateur-fields';
 
-/** Whom the claim is about. */
+const isWhole = (number: string) => stripSpaces(number).length >= 13;
+
+/** Whom the claim is about: found by the social-security number, or else typed in. */
 @Component({
   selector: 'quorvane-collaborateur-form',
-  imports: [ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [
+    Birthdate,
+    DateField,
+    Field,
+    InfoBulle,
+    ReactiveFormsModule,
+    SendForm,
+    SocialSecurityNumberField,
+    TranslatePipe,
+  ],
   templateUrl: './collaborateur-form.html',
-  styleUrl: '../step-form.scss',
+  styleUrls: ['../step-form.scss', './collaborateur-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CollaborateurForm {
   readonly onSubmit = input.required<(values: CollaborateurValues) => Promise<unknown>>();
   readonly goBack = output();
 
-  protected readonly form = new FormGroup({});
-  protected readonly validateForm = async () => undefined;
+  private readonly service = inject(DeclarationSinistreService);
+  private readonly addresses = inject(AddressService);
+  private readonly errors = inject(ErrorService);
+
+  protected readonly rechercheSalarieForm = new FormGroup({
+    rechercheSalarie: new FormControl('', {
+      nonNullable: true,
+      validators: ({ value }) => (isWhole(value) ? null : failure('minlength')),
+    }),
+  });
+  protected readonly form = collaborateurFields();
+  protected readonly scenario = signal<Scenario>('NONE');
+
+  protected readonly listePays = countryList();
+  protected readonly villes = signal<string[]>([]);
+  protected readonly dateMaximale = pickedDay(new Date());
+  protected readonly situationsFamiliales = ['C', 'M', 'P', 'S', 'U', 'V', 'K'];
+  protected readonly nombresEnfants = Array.from({ length: 10 }, (_, number) => number);
+
+  protected readonly rechercherSalarie = async (): Promise<boolean> => {
+    this.form.reset();
+    this.villes.set([]);
+    this.scenario.set('NONE');
+    const { rechercheSalarie } = this.rechercheSalarieForm.getRawValue();
+    const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
+    // Whoever did not wait for the answer is typing already.
+    if (this.scenario() !== 'NONE') return true;
+    if (!result.success) {
+      this.errors.httpError(result.data);
+      return false;
+    }
+    this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
+    if (result.data) {
+      fillCollaborateur(this.form, result.data);
+      void this.chargerListeVilles();
+    }
+    return true;
+  };
+
+  protected readonly validateCollaborateurForm = () =>
+    this.onSubmit()(readCollaborateur(this.form, this.scenario()));
+
+  /** Part of a number finds nobody. */
+  protected checkSocialSecurityNumberValidity(): void {
+    const { rechercheSalarie } = this.rechercheSalarieForm.controls;
+    if (!isWhole(rechercheSalarie.value)) rechercheSalarie.setValue('');
+  }
+
+  protected isAbroad(): boolean {
+    return isAbroad(this.form);
+  }
+
+  protected isRefused({ touched, invalid }: AbstractControl): boolean {
+    return touched && invalid;
+  }
+
+  protected async chargerListeVilles(): Promise<void> {
+    if (this.isAbroad()) return;
+    const { codePostal, ville } = this.form.controls;
+    const zip = codePostal.value;
+    this.villes.set([]);
+    if (zip.length < 5) return ville.setValue('');
+    const { success, data } = await this.addresses.getCities(zip);
+    if (this.isAbroad() || codePostal.value !== zip) return;
+    if (!success) return this.errors.httpError(data);
+    const villes = data.map(({ city }) => city);
+    this.villes.set(villes);
+    if (villes.length === 1) ville.setValue(villes[0]);
+    else if (!villes.includes(ville.value)) ville.setValue('');
+  }
 }

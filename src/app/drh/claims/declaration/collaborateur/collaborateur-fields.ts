@@ -1,0 +1,87 @@
+import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { merge } from 'rxjs';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { convertInDateObject, getZephDate, pickedDay } from '@app/core/reference/dates';
+import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
+import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
+import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import type { CollaborateurValues, Scenario } from '../declaration-sinistre';
+import type { SituationAssure } from '../declaration-sinistre-service';
+
+const { required, maxLength } = Validators;
+
+/** Holds the number against its person, once all is given. */
+const ownerRule: ValidatorFn = (control) => {
+  const { civilite, dateNaissance }: Partial<CollaborateurValues> =
+    control.parent?.getRawValue() ?? {};
+  if (!control.value || !civilite || !dateNaissance) return null;
+  const isOwner = makeSocialSecurityNumberContactValidator(
+    dateNaissance,
+    civilite,
+    false,
+    '',
+    true,
+  );
+  return isOwner(control);
+};
+
+export type CollaborateurFields = ReturnType<typeof collaborateurFields>;
+
+export function collaborateurFields(today = new Date()) {
+  const yearsAgo = (years: number, days = 0) =>
+    new Date(today.getFullYear() - years, today.getMonth(), today.getDate() + days);
+  const entryRule: ValidatorFn = (control) =>
+    makeDateValidator(control.parent?.get('dateNaissance')?.value, yearsAgo(0))(control);
+
+  const form = new FormBuilder().nonNullable.group({
+    civilite: ['', required],
+    nom: '',
+    nomPatronymique: ['', required],
+    prenom: ['', required],
+    dateNaissance: ['', [required, makeDateValidator(yearsAgo(100, 1), yearsAgo(16))]],
+    matricule: ['', [required, makeSocialSecurityNumberValidator(false, true), ownerRule]],
+    pays: ['', required],
+    codePostal: ['', [required, maxLength(5)]],
+    ville: ['', required],
+    voie: ['', required],
+    residence: '',
+    complementAdresse: '',
+    situationFamiliale: ['', required],
+    nombreEnfantsEnCharge: new FormControl<number | null>(0, required),
+    matriculeInterne: '',
+    dateEntreeEntreprise: new FormControl<DateFieldValue>(null, [required, entryRule]),
+    categorieSocioProfessionnelle: ['', required],
+  });
+  const { civilite, dateNaissance, matricule, dateEntreeEntreprise } = form.controls;
+  merge(civilite.valueChanges, dateNaissance.valueChanges).subscribe(() => {
+    matricule.updateValueAndValidity();
+    dateEntreeEntreprise.updateValueAndValidity();
+  });
+  return form;
+}
+
+/** In France the postcode gives the cities. */
+export const isAbroad = ({ controls: { pays } }: CollaborateurFields): boolean =>
+  !!pays.value && pays.value !== AppConstants.COUNTRY_SLUG_FR;
+
+export function fillCollaborateur(form: CollaborateurFields, employee: SituationAssure): void {
+  const entry = convertInDateObject(employee.dateEntreeEntreprise);
+  form.patchValue({ ...employee, dateEntreeEntreprise: entry ? pickedDay(entry) : null });
+}
+
+/** What the form says once every field is right. */
+export function readCollaborateur(
+  form: CollaborateurFields,
+  scenario: Scenario,
+): CollaborateurValues {
+  const values = form.getRawValue();
+  return {
+    ...values,
+    scenario,
+    matricule: stripSpaces(values.matricule).slice(0, 13),
+    nombreEnfantsEnCharge: values.nombreEnfantsEnCharge!,
+    dateEntreeEntreprise: getZephDate(values.dateEntreeEntreprise),
+  };
+}

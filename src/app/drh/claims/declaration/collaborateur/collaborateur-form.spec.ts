@@ -1,0 +1,67 @@
+import type { CollaborateurValues } from '../declaration-sinistre';
+import { collaborateurFields, fillCollaborateur, readCollaborateur } from './collaborateur-fields';
+
+const today = new Date(2026, 11, 23, 15);
+const employee = {
+  civilite: 'MME',
+  nom: '',
+  nomPatronymique: 'MARTIN',
+  prenom: 'CLAIRE',
+  dateNaissance: '1984-05-17',
+  matricule: '2840575112034',
+  pays: 'FRANCE',
+  codePostal: '59000',
+  ville: 'LILLE',
+  voie: '12 RUE DES ARTISANS',
+  residence: '',
+  complementAdresse: '',
+  situationFamiliale: 'M',
+  nombreEnfantsEnCharge: 2,
+  matriculeInterne: '2900',
+  dateEntreeEntreprise: '2019-09-02',
+  // Not offered, but kept.
+  categorieSocioProfessionnelle: 'A',
+};
+
+/** The form of a found employee, in which these fields were changed. */
+function filledFields(corrections: Partial<CollaborateurValues> = {}) {
+  const form = collaborateurFields(today);
+  fillCollaborateur(form, employee);
+  const { dateEntreeEntreprise } = employee;
+  fillCollaborateur(form, { dateEntreeEntreprise, ...corrections });
+  return form;
+}
+
+it('hands over what it was filled with, the number without its blanks', () => {
+  const form = filledFields();
+  form.patchValue({ matricule: '2 84 05 75 112 034' });
+  expect(form.valid).toBe(true);
+  expect(readCollaborateur(form, 'FOUND')).toEqual({ ...employee, scenario: 'FOUND' });
+});
+
+const born = (dateNaissance: string) => ({
+  dateNaissance,
+  matricule: `2${dateNaissance.slice(2, 4)}0575112034`,
+  dateEntreeEntreprise: '2026-12-23',
+});
+
+it.each<[string, Partial<CollaborateurValues>, string[]]>([
+  ['16 years old today', born('2010-12-23'), []],
+  ['16 years old tomorrow', born('2010-12-24'), ['dateNaissance']],
+  ['100 years old tomorrow', born('1926-12-24'), []],
+  ['100 years old today', born('1926-12-23'), ['dateNaissance']],
+  ['another birth month', { matricule: '2841375112034' }, []],
+  ['a Corsican department', { matricule: '284052b112034' }, []],
+  ['another birth year', { matricule: '2850575112034' }, ['matricule']],
+  ['another civility', { civilite: 'M' }, ['matricule']],
+  ['a number too short', { matricule: '284057511203' }, ['matricule']],
+  ['no number', { matricule: '' }, ['matricule']],
+  ['no civility', { civilite: '' }, ['civilite']],
+  ['entry on the birth date', { dateEntreeEntreprise: '1984-05-17' }, []],
+  ['entry before the birth date', { dateEntreeEntreprise: '1984-05-16' }, ['dateEntreeEntreprise']],
+  ['entry tomorrow', { dateEntreeEntreprise: '2026-12-24' }, ['dateEntreeEntreprise']],
+])('judges %s', (_case, corrections, refused) => {
+  const { controls } = filledFields(corrections);
+  const names = Object.entries(controls).flatMap(([name, { invalid }]) => (invalid ? [name] : []));
+  expect(names).toEqual(refused);
+});
