@@ -23,3 +23,7 @@ it.each([
 ])('reads "%s" as %s in English', (text, amount) => {
   expect(readAmount(text, 'en')).toBe(amount);
 });
+
+it('keeps more decimals for who asks', () => {
+  expect(readAmount('42,7456', 'fr', 3)).toBe(42.746);
+});

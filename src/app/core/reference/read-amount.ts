@@ -1,9 +1,9 @@
 /**
- * The amount in a typed text, to the cent. Either mark may stand before the decimals: a number field
- * drops the comma in many browsers, and makes 1250 of "12,50". A mark that comes twice groups thousands,
- * as does an English comma before three digits.
+ * The amount in a typed text, rounded to the cent unless told. Either mark may stand before the decimals:
+ * a number field drops the comma in many browsers, and makes 1250 of "12,50". A mark that comes twice
+ * groups thousands, as does an English comma before three digits.
  */
-export function readAmount(text: string, language: string): number | null {
+export function readAmount(text: string, language: string, decimals = 2): number | null {
   const marks = text.replace(/[^\d.,]/g, '');
   const isGrouping = (mark: string) =>
     marks.indexOf(mark) < marks.lastIndexOf(mark) ||
@@ -12,5 +12,5 @@ export function readAmount(text: string, language: string): number | null {
     .replace(/[.,]/g, (mark) => (isGrouping(mark) ? '' : mark))
     .replace(/[.,](?=.*[.,])/g, '')
     .replace(',', '.');
-  return /\d/.test(digits) ? Number(Number(digits).toFixed(2)) : null;
+  return /\d/.test(digits) ? Number(Number(digits).toFixed(decimals)) : null;
 }

@@ -11,6 +11,7 @@ import { CurrencyTable } from '@app/core/reference/currency-table';
 import { readAmount } from '@app/core/reference/read-amount';
 import { Field } from '@app/shell/field/field';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { AmountField } from '@app/shell/forms/amount-field';
 import { SendForm } from '@app/shell/forms/send-form';
 import { ListState } from '@app/shell/list-state/list-state';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -31,6 +32,7 @@ const { required } = Validators;
 @Component({
   selector: 'quorvane-ask-refund',
   imports: [
+    AmountField,
     Field,
     ListState,
     ReactiveFormsModule,
@@ -72,27 +74,14 @@ export class AskRefund {
     refundType: '',
     careDeliveryCountryCode: ['', required],
     currency: ['', required],
-    amount: '0',
+    amount: 0 as number | null,
     description: '',
     files: [[] as RequestAttachment[]],
   });
 
-  /** Shows how the amount was understood. */
-  protected onAmountChange(): void {
-    const { amount } = this.form.controls;
-    const language = this.language() ?? 'fr';
-    amount.setValue(
-      readAmount(amount.value, language)?.toLocaleString(language, { useGrouping: false }) ?? '',
-    );
-  }
-
   protected readonly save = async (): Promise<boolean> => {
     const value = this.form.getRawValue();
-    const body = refundRequest({
-      ...value,
-      beneficiary: value.beneficiary!,
-      amount: readAmount(value.amount, this.language() ?? 'fr'),
-    });
+    const body = refundRequest({ ...value, beneficiary: value.beneficiary! });
     const result = await this.requests.saveRequest('askrefund', body);
     if (result.success) return true;
     switch (serverErrorBody(result.data).typeErreur) {

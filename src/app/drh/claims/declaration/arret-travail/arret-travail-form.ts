@@ -1,15 +1,69 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { isoDay, pickedDay } from '@app/core/reference/dates';
+import { HierarchySelect } from '@app/drh/hierarchy/hierarchy-select';
+import type { HierarchyNode } from '@app/drh/session/drh-hierarchy';
+import { DateField } from '@app/shell/date-field/date-field';
+import { Field } from '@app/shell/field/field';
+import { dayOf } from '@app/shell/filters/period';
 import { SendForm } from '@app/shell/forms/send-form';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
+import {
+  arretTravailFields,
+  askForPeriods,
+  mostPeriods,
+  periodFields,
+  readArretTravail,
+} from './arret-travail-fields';
+import { DayBound } from './day-bound';
+import { ExistingClaim } from './existing-claim';
+import { PeriodeMaintien } from './periode-maintien';
+import { firmOf, productOf, wayToProduct } from './stoppage-entity';
+
+const noReturnSince = '2099-12-31';
+const causes = [
+  { value: 'MAL', label: 'drh.sinisterDeclaration.origineArret.MALADIE' },
+  { value: 'AT', label: 'drh.sinisterDeclaration.origineArret.ACCIDENT_TRAVAIL' },
+  { value: 'VP', label: 'drh.sinisterDeclaration.origineArret.ACCIDENT_VIE_PRIVEE' },
+  { value: 'MAT', label: 'drh.sinisterDeclaration.origineArret.MATERNITE' },
+  { value: 'PAT', label: 'drh.sinisterDeclaration.origineArret.PATERNITE' },
+  { value: 'HOS', label: 'drh.sinisterDeclaration.origineArret.HOSPITALISATION' },
+];
+const returns = [
+  { value: 'PARTIEL', label: 'drh.sinisterDeclaration.reprise.PARTIEL' },
+  { value: 'COMPLET', label: 'drh.sinisterDeclaration.reprise.COMPLET' },
+  { value: 'NON_REPRIS', label: 'drh.sinisterDeclaration.reprise.NON_REPRIS' },
+];
 
 /** When and why the work stopped, and what the employee is insured by. */
 @Component({
   selector: 'quorvane-arret-travail-form',
-  imports: [ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [
+    DateField,
+    DayBound,
+    Field,
+    HierarchySelect,
+    PeriodeMaintien,
+    ReactiveFormsModule,
+    SendForm,
+    TranslatePipe,
+  ],
+  providers: [ExistingClaim],
   templateUrl: './arret-travail-form.html',
-  styleUrl: '../step-form.scss',
+  styleUrls: ['../step-form.scss', './arret-travail-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ArretTravailForm {
@@ -19,6 +73,71 @@ export class ArretTravailForm {
   readonly onSubmit = input.required<(values: ArretTravailValues) => Promise<unknown>>();
   readonly goBack = output();
 
-  protected readonly form = new FormGroup({});
-  protected readonly validateForm = async () => undefined;
+  private readonly claim = inject(ExistingClaim);
+  private readonly stopField = viewChild<string, ElementRef<HTMLElement>>('stop', {
+    read: ElementRef,
+  });
+
+  protected readonly originesArretDisponibles = causes;
+  protected readonly typesRepriseDisponibles = returns;
+  protected readonly mostPeriods = mostPeriods;
+
+  protected readonly form = arretTravailFields();
+  private readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
+  protected readonly stopDay = computed(() => dayOf(this.value().dateArretTravail ?? null) ?? '');
+  private readonly returnDay = computed(() => dayOf(this.value().dateReprise ?? null) ?? '');
+
+  protected readonly today = isoDay(pickedDay(new Date()));
+  protected readonly lastReturnDay = noReturnSince;
+  protected readonly lastStopDay = computed(() => {
+    const day = this.returnDay();
+    return day && day < this.today ? day : this.today;
+  });
+  protected readonly returnError = computed(() => {
+    const day = this.returnDay();
+    const reason = !day ? '' : day < this.stopDay() ? '.superior' : '.inferior';
+    return `drh.sinisterDeclaration.arretTravail.repriseDate.error${reason}`;
+  });
+
+  private readonly way = signal<HierarchyNode[]>([]);
+  protected readonly produit = computed(() => productOf(this.way()));
+
+  protected readonly existingClaim = this.claim.found;
+  private readonly stoppage = computed(() => {
+    const [employee, day] = [this.collaborateur(), this.stopDay()];
+    return employee && day ? { employee, day } : undefined;
+  });
+
+  constructor() {
+    effect(() => void this.claim.exists(this.stoppage()));
+    effect(() => {
+      if (this.dateDebutContrat()) this.stopField()?.nativeElement.focus();
+    });
+  }
+
+  protected onSelectionNiveauHierarchique(levels: HierarchyNode[]): void {
+    this.way.update((way) => wayToProduct(way, levels));
+    const produit = this.produit();
+    if (produit) askForPeriods(this.form, produit.typeFranchise === 'R');
+  }
+
+  protected onChangeTypeReprise(): void {
+    const { typeReprise, dateReprise } = this.form.controls;
+    if (typeReprise.value === 'NON_REPRIS') dateReprise.disable();
+    else dateReprise.enable();
+  }
+
+  protected ajouterRenseignements(): void {
+    this.form.controls.renseignementsMaintienSalaire.push(periodFields());
+  }
+
+  protected retirerRenseignements(): void {
+    this.form.controls.renseignementsMaintienSalaire.removeAt(-1);
+  }
+
+  protected readonly validateForm = async (): Promise<unknown> => {
+    const produit = this.produit();
+    if (!produit || (await this.claim.exists(this.stoppage()))) return false;
+    return this.onSubmit()({ ...firmOf(this.way()), produit, ...readArretTravail(this.form) });
+  };
 }

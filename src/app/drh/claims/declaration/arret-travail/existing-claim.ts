@@ -1,0 +1,69 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { pathSegment } from '@app/core/http/path-segment';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { formatDate } from '@app/core/reference/dates';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhSinisterService } from '../../drh-sinister-service';
+import type { CollaborateurValues } from '../declaration-sinistre';
+import { DeclarationSinistreService } from '../declaration-sinistre-service';
+
+/** An employee and the day (YYYY-MM-DD) on which the work stopped. */
+export interface Stoppage {
+  employee: CollaborateurValues;
+  day: string;
+}
+
+/** Keeps the same stoppage from being declared twice. */
+@Injectable()
+export class ExistingClaim {
+  private readonly declarations = inject(DeclarationSinistreService);
+  private readonly claims = inject(DrhSinisterService);
+  private readonly companyLevel = inject(DrhHierarchyService).getCurrentHierarchy()?.idSweb;
+  private readonly ui = inject(UIService);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+
+  private asked = '';
+  private answer = Promise.resolve(false);
+  /** What is told of the claim that is there already. */
+  readonly found = signal<Record<string, string> | undefined>(undefined);
+
+  /**
+   * Whether there is a claim, which a popup then tells. Each stoppage is asked about once, and only the
+   * newest counts. A failure stands in nobody's way: the next call asks again.
+   */
+  exists(stoppage: Stoppage | undefined): Promise<boolean> {
+    const question = stoppage ? `${stoppage.employee.matricule} ${stoppage.day}` : '';
+    if (question !== this.asked) {
+      this.asked = question;
+      this.found.set(undefined);
+      this.answer = stoppage ? this.ask(stoppage, question) : Promise.resolve(false);
+    }
+    return this.answer;
+  }
+
+  private async ask({ employee, day }: Stoppage, question: string): Promise<boolean> {
+    const { matricule, prenom, nomPatronymique } = employee;
+    const result = await this.declarations.verifierExistenceSinistre(matricule, day);
+    if (question !== this.asked) return false;
+    if (!result.success) this.asked = '';
+    if (!result.success || !result.data) return false;
+    this.found.set({ prenom, nomPatronymique, dateArretTravail: formatDate(day) });
+    void this.tell(parseInt(result.data.numeroSinistre, 10), question);
+    return true;
+  }
+
+  private async tell(number: number, question: string): Promise<void> {
+    const list = await this.claims.getList(this.companyLevel);
+    if (question !== this.asked) return;
+    const claim = list.success && list.data.find(({ numeroSinistre }) => numeroSinistre === number);
+    const text = (key: string) =>
+      this.translate.instant(`drh.sinisterDeclaration.linkPrevoyance.${key}`, this.found());
+    if (!claim) return this.errors.showError('', text('noSinistre'));
+    const sheet = `#/mon-espace-drh/prevoyance/fiche-sinistre/${pathSegment(claim.hash)}`;
+    const link = `<a href="${sheet}">${this.translate.instant('ici')}</a>`;
+    this.ui.showAlert(text('title'), text('template') + link);
+  }
+}
