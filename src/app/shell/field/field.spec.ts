@@ -156,3 +156,25 @@ it('asks for an empty field once somebody has passed it over, or sent the form',
   await fixture.whenStable();
   expect(await leave(null)).toBe('true');
 });
+
+@Component({
+  selector: 'quorvane-test-help',
+  imports: [Field, ReactiveFormsModule],
+  template: '<quorvane-field help="Your city"><input [formControl]="city" /></quorvane-field>',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class TestHelp {
+  readonly city = new FormControl('', [Validators.required, Validators.minLength(3)]);
+}
+
+it.each([
+  ['', 'Your city'],
+  ['X', 'form.error.minlength'],
+])('says in the help bubble what is wrong with "%s"', async (typed, text) => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(TestHelp);
+  fixture.componentInstance.city.setValue(typed);
+  fixture.componentInstance.city.markAsTouched();
+  await fixture.whenStable();
+  expect(description(fixture.nativeElement)).toBe(text);
+});

@@ -14,7 +14,7 @@ export function periodBounds(today: Date): { min: PickedDay; max: PickedDay } {
 }
 
 /** The day in a date field, the empty text when it is empty, nothing while it is being typed. */
-export function dayOf(value: DateFieldValue): string | undefined {
+export function dayOf(value?: DateFieldValue): string | undefined {
   if (!value) return '';
   return typeof value === 'object' && value.year > 999 ? isoDay(value) : undefined;
 }

@@ -5,6 +5,7 @@ import { Birthdate } from '../birthdate/birthdate';
 import { DateField } from '../date-field/date-field';
 import { Field } from '../field/field';
 import { PasswordInput } from '../field/password-input';
+import { AmountField } from '../forms/amount-field';
 import { SocialSecurityNumberField } from '../forms/social-security-number-field';
 import { CustomSocialSecurityNumber } from '../validators/custom-social-security-number';
 import { CustomStringAlpha } from '../validators/custom-string-alpha';
@@ -12,6 +13,7 @@ import { CustomStringAlpha } from '../validators/custom-string-alpha';
 @Component({
   selector: 'quorvane-fields-sample',
   imports: [
+    AmountField,
     Birthdate,
     CustomSocialSecurityNumber,
     CustomStringAlpha,
@@ -32,6 +34,7 @@ export class FieldsSample {
     date: new FormControl(),
     birthdate: new FormControl('1980-09-01'),
     socialSecurityNumber: new FormControl('295059912345649'),
+    amount: new FormControl(12.5),
     name: new FormControl('', Validators.required),
     country: new FormControl('FRANCE'),
     city: new FormControl({ value: 'Nantes', disabled: true }),

@@ -8,7 +8,6 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { CurrencyTable } from '@app/core/reference/currency-table';
-import { readAmount } from '@app/core/reference/read-amount';
 import { Field } from '@app/shell/field/field';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
 import { AmountField } from '@app/shell/forms/amount-field';

@@ -8,6 +8,7 @@ import {
   input,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -33,7 +34,7 @@ import { ExistingClaim } from './existing-claim';
 import { PeriodeMaintien } from './periode-maintien';
 import { firmOf, productOf, wayToProduct } from './stoppage-entity';
 
-const noReturnSince = '2099-12-31';
+const lastReturnDay = '2099-12-31';
 const causes = [
   { value: 'MAL', label: 'drh.sinisterDeclaration.origineArret.MALADIE' },
   { value: 'AT', label: 'drh.sinisterDeclaration.origineArret.ACCIDENT_TRAVAIL' },
@@ -84,11 +85,11 @@ export class ArretTravailForm {
 
   protected readonly form = arretTravailFields();
   private readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
-  protected readonly stopDay = computed(() => dayOf(this.value().dateArretTravail ?? null) ?? '');
-  private readonly returnDay = computed(() => dayOf(this.value().dateReprise ?? null) ?? '');
+  protected readonly stopDay = computed(() => dayOf(this.value().dateArretTravail) ?? '');
+  private readonly returnDay = computed(() => dayOf(this.value().dateReprise) ?? '');
 
   protected readonly today = isoDay(pickedDay(new Date()));
-  protected readonly lastReturnDay = noReturnSince;
+  protected readonly lastReturnDay = lastReturnDay;
   protected readonly lastStopDay = computed(() => {
     const day = this.returnDay();
     return day && day < this.today ? day : this.today;
@@ -110,8 +111,9 @@ export class ArretTravailForm {
 
   constructor() {
     effect(() => void this.claim.exists(this.stoppage()));
+    // On a phone the reason would stand out of sight.
     effect(() => {
-      if (this.dateDebutContrat()) this.stopField()?.nativeElement.focus();
+      if (this.dateDebutContrat()) untracked(this.stopField)?.nativeElement.focus();
     });
   }
 
@@ -135,6 +137,7 @@ export class ArretTravailForm {
     this.form.controls.renseignementsMaintienSalaire.removeAt(-1);
   }
 
+  /** Waits for the answer about an existing claim, however quick the press. */
   protected readonly validateForm = async (): Promise<unknown> => {
     const produit = this.produit();
     if (!produit || (await this.claim.exists(this.stoppage()))) return false;

@@ -48,8 +48,8 @@ export class PeriodeMaintien {
   );
   protected readonly payments = computed(() =>
     payments.map((payment) => {
-      const firstDay = dayOf(this.value()?.[payment.start] ?? null) ?? '';
-      const lastDay = dayOf(this.value()?.[payment.end] ?? null) ?? '';
+      const firstDay = dayOf(this.value()?.[payment.start]) ?? '';
+      const lastDay = dayOf(this.value()?.[payment.end]) ?? '';
       const reason =
         lastDay > this.lastDay ? 'inferior' : lastDay && lastDay < firstDay && 'superior';
       return { ...payment, firstDay, endError: reason ? `${payment.label}.error.${reason}` : '' };
