@@ -62,7 +62,8 @@ export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
   nom: record.nomAssure,
   prenom: record.prenomAssure,
   numeroSinistre: parseInt(record.numSinistre, 10),
-  dateOuverture: record.dateSinistre,
+  // Not every old claim has one.
+  dateOuverture: record.dateSinistre ?? '',
   matricule: record.clastArgt || '-',
   numeroInsee: record.inseeAssure,
   nature: getTypeSinister(record.typeSinistre),

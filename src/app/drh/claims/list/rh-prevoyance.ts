@@ -1,11 +1,85 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { screenLoad } from '@app/core/load/screen-load';
+import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
+import { HierarchyTree } from '@app/drh/hierarchy/hierarchy-tree';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhUserService } from '@app/drh/session/drh-user-service';
+import { listSearchForm, noSearch, readSearch } from '@app/drh/table/list-search';
+import { SearchBar } from '@app/drh/table/search-bar';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
+import { DrhSinisterService } from '../drh-sinister-service';
+import { searchClaims } from './claim-search';
+import { SinistreTable } from './sinistre-table';
 
 /** `/mon-espace-drh/prevoyance`: the disability and death claims of the company. */
 @Component({
   selector: 'quorvane-rh-prevoyance',
-  imports: [Page],
-  template: `<quorvane-page heading="Liste des sinistres" />`,
+  imports: [
+    HierarchyFilter,
+    HierarchyTree,
+    ListState,
+    Page,
+    RouterLink,
+    SearchBar,
+    SinistreTable,
+    TranslatePipe,
+  ],
+  templateUrl: './rh-prevoyance.html',
+  styleUrl: '../../table/list-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RhPrevoyance {}
+export class RhPrevoyance {
+  private readonly service = inject(DrhSinisterService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly document = inject(DOCUMENT);
+  private readonly isAllowed = inject(DrhUserService).isPrevoyance(true);
+
+  /** The way to the entity that the next search is about. */
+  private readonly hierarchyTree = signal(this.hierarchies.getHierarchyTree());
+  protected readonly entity = computed(() => this.hierarchyTree().at(-1)?.name ?? '');
+
+  protected readonly form = listSearchForm();
+  protected readonly searchActived = signal(false);
+  protected readonly activeFilter = signal({ ...noSearch, hierarchyTree: this.hierarchyTree() });
+  protected readonly filterByHierarchy = signal(false);
+
+  /** Only another entity needs another list. */
+  protected readonly sinisters = screenLoad(
+    () => (this.isAllowed ? (this.activeFilter().hierarchyTree.at(-1)?.value ?? '') : undefined),
+    (level) => this.service.getList(level),
+  );
+  protected readonly found = computed(() => {
+    const rows = this.sinisters.answer();
+    return rows && searchClaims(rows, this.activeFilter());
+  });
+
+  protected search(): void {
+    const { term } = this.form.controls;
+    term.setValue(term.value?.toUpperCase() ?? '');
+    this.searchActived.set(true);
+    if (this.activeFilter().hierarchyTree !== this.hierarchyTree())
+      this.filterByHierarchy.set(true);
+    this.activeFilter.set({ ...readSearch(this.form), hierarchyTree: this.hierarchyTree() });
+  }
+
+  /** The choice holds for this list alone: other pages go on with the company. */
+  protected changeEntity(): void {
+    this.searchActived.set(false);
+    this.hierarchyTree.set(this.hierarchies.getHierarchyTree());
+    this.hierarchies.initHierarchyFilter();
+  }
+
+  protected reset(): void {
+    this.document.location.reload();
+  }
+}

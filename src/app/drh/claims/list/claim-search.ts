@@ -1,0 +1,39 @@
+import { isValidDate } from '@app/core/reference/dates';
+import type { ListSearch } from '@app/drh/table/list-search';
+import { dayKey } from '@app/drh/table/sort-rows';
+import type { SinisterListRow } from '../sinister-record';
+
+/** The day as "YYYY-MM-DD"; empty when the back office wrote none that the calendar has. */
+export const openingDay = ({ dateOuverture }: SinisterListRow): string =>
+  isValidDate(dateOuverture.replaceAll('/', ''), false) ? dayKey(dateOuverture) : '';
+
+/** The claims of a person, or the one with the number, that were opened in the period. */
+export function searchClaims(
+  rows: readonly SinisterListRow[],
+  { term, startAt, endAt }: Pick<ListSearch, 'term' | 'startAt' | 'endAt'>,
+): SinisterListRow[] {
+  const name = term.toLowerCase();
+  return rows.filter((row) => {
+    const isMeant =
+      row.nom.toLowerCase().includes(name) ||
+      String(row.numeroSinistre) === term ||
+      row.numeroInsee === term;
+    const day = openingDay(row);
+    const isInPeriod = (!startAt || day >= startAt) && (!endAt || (!!day && day <= endAt));
+    return isMeant && isInPeriod;
+  });
+}
+
+/** What the lists in the columns' titles leave; "all" leaves everything. */
+export interface ClaimKind {
+  nature: string;
+  statut: string;
+}
+
+export const everyKind: ClaimKind = { nature: 'all', statut: 'all' };
+
+export const claimsOfKind = (rows: readonly SinisterListRow[], { nature, statut }: ClaimKind) =>
+  rows.filter(
+    (row) =>
+      (nature === 'all' || row.nature === nature) && (statut === 'all' || row.statut === statut),
+  );

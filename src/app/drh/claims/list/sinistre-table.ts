@@ -1,0 +1,69 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { openOnce } from '@app/drh/table/open-once';
+import { OrderChoice } from '@app/drh/table/order-choice';
+import { SortHeader } from '@app/drh/table/sort-header';
+import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
+import { StylePaginator } from '@app/drh/table/style-paginator';
+import { tablePages } from '@app/drh/table/table-pages';
+import type { SinisterListRow } from '../sinister-record';
+import { type ClaimKind, claimsOfKind, everyKind } from './claim-search';
+
+/**
+ * Claims, the latest first. The lists in the columns' titles choose from all of them, whatever was
+ * searched. A row opens the claim's sheet.
+ */
+@Component({
+  selector: 'quorvane-sinistre-table',
+  imports: [NgTemplateOutlet, OrderChoice, RouterLink, SortHeader, StylePaginator, TranslatePipe],
+  templateUrl: './sinistre-table.html',
+  styleUrls: ['../../table/table.scss', './sinistre-table.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SinistreTable {
+  readonly sinisterTable = input.required<SinisterListRow[]>();
+  /** What the last search left of them. */
+  readonly found = input.required<SinisterListRow[]>();
+
+  /** The labels of the rows, which are the keys of their translations too. */
+  protected readonly kindColumns = [
+    { name: 'nature', title: 'Nature', choices: ['Décès', 'Incapacité', 'Invalidité'] },
+    { name: 'statut', title: 'Statut', choices: ['Clos', 'Ouvert', 'Sans suite'] },
+  ] as const;
+  protected readonly sortable = [
+    { column: 'nom', title: 'Nom prénom' },
+    { column: 'dateOuverture', title: "Date d'ouverture" },
+    { column: 'justificatifEnAttente', title: 'Justificatif en attente' },
+  ];
+
+  protected readonly order = signal<SortOrder>({ column: 'dateOuverture', descending: true });
+  /** Every search, and every new list, starts with all kinds. */
+  private readonly kind = linkedSignal<SinisterListRow[], ClaimKind>({
+    source: this.found,
+    computation: () => everyKind,
+  });
+  private readonly rows = linkedSignal(() => this.found());
+  protected readonly paging = tablePages(
+    computed(() => sortRows(this.rows(), this.order())),
+    this.rows,
+  );
+  protected readonly openOnce = openOnce();
+
+  protected isChosen(column: keyof ClaimKind, choice: string): boolean {
+    return this.kind()[column] === choice;
+  }
+
+  protected narrow(column: keyof ClaimKind, choice: string): void {
+    this.kind.update((kind) => ({ ...kind, [column]: choice }));
+    this.rows.set(claimsOfKind(this.sinisterTable(), this.kind()));
+  }
+}
