@@ -5,6 +5,7 @@ import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
 import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { ContactTile } from '@app/shell/contact-tile/contact-tile';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
 import { ContactResponsableService } from './contact-responsable-service';
@@ -12,7 +13,7 @@ import { ContactResponsableService } from './contact-responsable-service';
 /** Whom the HR manager addresses, and where the company's employees ask. */
 @Component({
   selector: 'quorvane-drh-contact',
-  imports: [ContactTile, Page, TranslatePipe],
+  imports: [ContactTile, ListState, Page, TranslatePipe],
   templateUrl: './drh-contact.html',
   styleUrls: ['../../../shell/contact-tile/contact-tiles.scss', './drh-contact.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
