@@ -59,14 +59,15 @@ export class CollaborateurForm {
   protected readonly scenario = signal<Scenario>('NONE');
 
   protected readonly listePays = countryList();
-  protected readonly villes = signal<string[]>([]);
+  /** Of the postcode, once they are known. */
+  protected readonly villes = signal<string[] | undefined>(undefined);
   protected readonly dateMaximale = pickedDay(new Date());
   protected readonly situationsFamiliales = ['C', 'M', 'P', 'S', 'U', 'V', 'K'];
   protected readonly nombresEnfants = Array.from({ length: 10 }, (_, number) => number);
 
   protected readonly rechercherSalarie = async (): Promise<boolean> => {
     this.form.reset();
-    this.villes.set([]);
+    this.villes.set(undefined);
     this.scenario.set('NONE');
     const { rechercheSalarie } = this.rechercheSalarieForm.getRawValue();
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
@@ -105,7 +106,7 @@ export class CollaborateurForm {
     if (this.isAbroad()) return;
     const { codePostal, ville } = this.form.controls;
     const zip = codePostal.value;
-    this.villes.set([]);
+    this.villes.set(undefined);
     if (zip.length < 5) return ville.setValue('');
     const { success, data } = await this.addresses.getCities(zip);
     if (this.isAbroad() || codePostal.value !== zip) return;
