@@ -19,6 +19,7 @@ test(
     await checkAccessibility(page);
     await page.getByRole('link', { name: 'Dispense en cours' }).click();
     await expect(page.locator('quorvane-tabs [aria-current]')).toHaveText('Dispenses');
+    await expect(page.getByLabel('Statut').first()).toHaveValue('Dispense en cours');
     await page.goBack();
     await expect(waiting).toContainText(` ${underWay(0)}`);
 

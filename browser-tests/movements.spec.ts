@@ -38,13 +38,13 @@ test(
     await sheet.getByRole('button', { name: "OUI, je valide l'adhésion" }).click();
     await expect(sheet.getByText('a bien été prise en compte')).toBeVisible();
     await sheet.getByRole('button', { name: 'OK' }).click();
-    await expect(sheet.getByText('Finalisée')).toBeVisible();
+    await expect(sheet.getByText('Affilié', { exact: true })).toBeVisible();
 
     await sheet.getByRole('link', { name: 'Retour à la liste' }).click();
     await search(sheet, '1640559000189');
     // The list that was there before the search has others of this first name.
     const validated = rowOf(sheet, 'QUÉRÉ').filter({ hasText: 'Mathieu' });
-    await expect(validated).toContainText('Finalisée');
+    await expect(validated).toContainText('Affilié');
   },
 );
 

@@ -3,14 +3,13 @@ import { awaitsDocuments, claimsOf } from '../claims/claims.ts';
 import { companies } from '../companies.ts';
 import { type Situation, employeesOf } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
+import { isCovered } from '../movements/movement-lists.ts';
 import { frenchDate, isoDate } from '../../tools/calendar.ts';
 
 interface Figures {
   Params: { companyId: string };
   Querystring: { idFirme?: string };
 }
-
-const covered: Situation[] = ['finalized', 'baseContract', 'toValidate', 'covered'];
 
 /** The figures of the HR dashboard, all counted from the one list of employees. */
 export function dashboardRoutes(app: FastifyInstance): void {
@@ -54,7 +53,7 @@ export function dashboardRoutes(app: FastifyInstance): void {
     const has = count(id, idFirme);
     return {
       counterTotalSalarie: employeesOf(id, idFirme).length - has('left', 'portability'),
-      counterCoveredCollaborators: has(...covered),
+      counterCoveredCollaborators: employeesOf(id, idFirme).filter(isCovered).length,
       counterPortCollaborators: has('portability'),
       counterDispCollaborators: has('exempted'),
     };

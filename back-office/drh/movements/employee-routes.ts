@@ -4,7 +4,7 @@ import { Refusal } from '../../tools/refusal.ts';
 import { type Employee, employeesOf } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
 import { findLevel } from '../structure.ts';
-import { changeOf, flagsOf, namesOf, portabilityEnd, statuses } from './movement-lists.ts';
+import { changeOf, currentStatus, flagsOf, namesOf, portabilityEnd } from './movement-lists.ts';
 
 interface OfEmployee {
   Params: { numSS: string };
@@ -53,7 +53,7 @@ function historyOf(employee: Employee) {
 }
 
 function detailsOf(employee: Employee) {
-  const { person, situation, companyId, firmId } = employee;
+  const { person, companyId, firmId } = employee;
   const isUnderWay = flagsOf(employee).onGoingAdh;
   const isAbroad = Number(employee.requestId) % 10 === 3;
   return {
@@ -65,7 +65,7 @@ function detailsOf(employee: Employee) {
     societyEntryDate: employee.invitedOn,
     endingWarrantyDate: employee.coverEnd ?? null,
     dateEffetContrat: employee.coverStart,
-    actualStatus: isUnderWay ? 'Adhésion en cours.' : statuses[situation],
+    actualStatus: isUnderWay ? 'Adhésion en cours.' : currentStatus(employee),
     localAddress: address,
     ...(isAbroad && { remoteAddress: addressAbroad, codPays: 'E' }),
     societyName: findLevel(companyId, firmId)?.libelleStructure,

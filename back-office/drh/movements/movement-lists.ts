@@ -20,7 +20,11 @@ const isOneOf =
   ({ situation }: Employee) =>
     situations.includes(situation);
 
-const isCovered = isOneOf('finalized', 'baseContract', 'covered');
+export const isCovered = isOneOf('finalized', 'baseContract', 'covered');
+
+/** Where somebody stands today, however they came there. */
+export const currentStatus = (employee: Employee): string =>
+  statuses[isCovered(employee) ? 'covered' : employee.situation];
 
 /** What HR may do about somebody. */
 export const flagsOf = (employee: Employee) => ({
@@ -144,7 +148,7 @@ export const movementLists: Record<string, MovementList> = {
     holds: () => true,
     row: (employee) => ({
       ...common(employee),
-      status: statuses[employee.situation],
+      status: currentStatus(employee),
       dateFinRegime: employee.coverEnd ?? null,
       topPortabilite: employee.situation === 'portability' ? 'O' : 'N',
       idDemandeWeb: employee.requestId,

@@ -28,6 +28,7 @@ export class PointInterest {
             label: 'Adhésion(s) en cours',
             count: this.adhesionsEnCours(),
             route: '/mon-espace-drh/frais',
+            people: { status: 'En cours' },
           },
           ...(this.isDispense()
             ? [
@@ -35,6 +36,7 @@ export class PointInterest {
                   label: 'Dispense en cours',
                   count: this.dispensesEnCours(),
                   route: '/mon-espace-drh/frais/2',
+                  people: { status: 'Dispense en cours' },
                 },
               ]
             : []),

@@ -6,21 +6,32 @@ import {
   input,
   linkedSignal,
 } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { DialogService } from '@app/shell/dialog/dialog-service';
 import { ListState } from '@app/shell/list-state/list-state';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
+import type { MovementListQuery } from '../movements/lists/movement-lists';
 import type { HierarchyPathEntry } from '../session/drh-hierarchy';
 import { DrhHierarchyService } from '../session/drh-hierarchy-service';
 import { DrhDashboardService } from './drh-dashboard-service';
 import { ExportModal } from './export/export-modal';
 import { presenceForm } from './export/presence-request';
 
+interface PresenceTile {
+  /** Translation keys. */
+  title: string;
+  desc: string;
+  value?: number;
+  /** Where the people behind the figure are listed. */
+  people: MovementListQuery;
+}
+
 /** How many people the company's health cover has today, and the export that names them. */
 @Component({
   selector: 'quorvane-present-state',
-  imports: [HierarchyFilter, ListState, TranslatePipe],
+  imports: [HierarchyFilter, ListState, RouterLink, TranslatePipe],
   templateUrl: './present-state.html',
   styleUrls: ['./figures-block.scss', './present-state.scss'],
   host: { '[hidden]': 'prevoyance() || loadPrevoyance()' },
@@ -46,30 +57,30 @@ export class PresentState {
     (level) => this.dashboard.presenceDashboard(this.company?.id ?? '', level ?? undefined),
     { spinner: false },
   );
-  protected readonly tiles = computed(() => {
+  protected readonly tiles = computed((): PresenceTile[] | undefined => {
     const counters = this.load.answer();
     if (!counters) return undefined;
-    return [
+    const tiles: PresenceTile[] = [
       {
         title: 'Personnes assurées',
         value: counters.counterCoveredCollaborators,
+        people: { opened: 'Tous', status: 'Affilié' },
         desc: 'Personnes couvertes par le contrat de complémentaire santé de l’entreprise.',
       },
       {
         title: 'Ex-collaborateurs en portabilité',
         value: counters.counterPortCollaborators,
+        people: { opened: 'Portabilités' },
         desc: 'Anciens collaborateurs, ayant quitté l’entreprise, mais bénéficiant toujours de la complémentaire santé de l’entreprise au titre de leur portabilité.',
       },
-      ...(this.isDispense()
-        ? [
-            {
-              title: 'Collaborateurs dispensés',
-              value: counters.counterDispCollaborators,
-              desc: 'Collaborateurs ayant choisi d’être dispensés de la complémentaire santé de l’entreprise (gestion des dispenses en ligne).',
-            },
-          ]
-        : []),
+      {
+        title: 'Collaborateurs dispensés',
+        value: counters.counterDispCollaborators,
+        people: { opened: 'Dispenses', status: 'Dispensé' },
+        desc: 'Collaborateurs ayant choisi d’être dispensés de la complémentaire santé de l’entreprise (gestion des dispenses en ligne).',
+      },
     ];
+    return this.isDispense() ? tiles : tiles.slice(0, 2);
   });
 
   private request = presenceForm(this.company);

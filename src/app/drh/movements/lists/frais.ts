@@ -49,8 +49,9 @@ import { Table } from './table';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Frais {
-  /** The list that the address names; without one, the first. */
+  /** What the address asks for, see `MovementListQuery`. */
   readonly opened = input<MovementListKind>();
+  readonly status = input<string>();
 
   private readonly service = inject(DrhFraisService);
   private readonly actions = inject(MovementActions);
@@ -66,10 +67,11 @@ export class Frais {
     ({ kind }) => kind !== 'Dispenses' || this.isDispense,
   );
   protected readonly tabs = this.lists.map(({ kind, label }) => ({ value: kind, label }));
-  protected readonly current = linkedSignal<string>(() => {
+  private readonly first = computed(() => {
     const kind = this.opened();
     return kind && this.lists.some((list) => list.kind === kind) ? kind : 'adhesions';
   });
+  protected readonly current = linkedSignal<string>(this.first);
   protected readonly list = computed(
     () => this.lists.find(({ kind }) => kind === this.current()) ?? movementLists[0],
   );
@@ -94,7 +96,11 @@ export class Frais {
   protected readonly search = computed(() =>
     this.current() === 'adhesions' ? noSearch : this.lastSearch(),
   );
-  protected readonly question = computed(() => ({ list: this.list(), search: this.search() }));
+  protected readonly question = computed(() => ({
+    list: this.list(),
+    search: this.search(),
+    status: this.current() === this.first() ? this.status() : undefined,
+  }));
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());

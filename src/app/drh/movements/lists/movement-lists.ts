@@ -20,6 +20,14 @@ export interface MovementList {
   sort: string;
 }
 
+/** What an address asks of the lists: `/mon-espace-drh/frais?opened=Dispenses&status=Dispensé`. */
+export interface MovementListQuery {
+  /** The list to open; without one, the first. */
+  opened?: MovementListKind;
+  /** Narrows it to a status, as the back office writes it. */
+  status?: string;
+}
+
 /** In the order of their tabs. */
 export const movementLists: readonly MovementList[] = [
   {

@@ -40,8 +40,8 @@ const nameColumns = ['nomFamille', 'nom', 'prenom'];
 export class Table {
   readonly source = input.required<EmployeeMovementRow[]>();
   readonly columnsData = input.required<readonly TableColumnDef[]>();
-  /** What the rows answer: another question starts with every status, on the first page. */
-  readonly question = input.required<object>();
+  /** What the rows answer: another question starts with its status, or with every one, on the first page. */
+  readonly question = input.required<{ status?: string }>();
   /** Address of the sheets, which a row's social-security number completes. */
   readonly actionRow = input.required<string>();
   /** What was chosen in a row's menu. */
@@ -54,12 +54,15 @@ export class Table {
   protected readonly statuses = computed(() => [
     ...new Set(this.source().flatMap(({ statut }) => statut ?? [])),
   ]);
-  protected readonly status = linkedSignal<{ question: object; statuses: string[] }, string>({
+  protected readonly status = linkedSignal<
+    { question: { status?: string }; statuses: string[] },
+    string
+  >({
     source: () => ({ question: this.question(), statuses: this.statuses() }),
-    computation: ({ question, statuses }, previous) =>
-      previous?.source.question === question && statuses.includes(previous.value)
-        ? previous.value
-        : '',
+    computation: ({ question, statuses }, previous) => {
+      const wanted = previous?.source.question === question ? previous.value : question.status;
+      return wanted && statuses.includes(wanted) ? wanted : '';
+    },
   });
   private readonly rows = computed(() => {
     const status = this.status();
