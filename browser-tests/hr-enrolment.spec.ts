@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
-import { inseeNumber } from '../back-office/tools/identifiers.ts';
+import { frenchIban, inseeNumber } from '../back-office/tools/identifiers.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const number = inseeNumber('F', '1994-03-08', '75112', '246');
+const iban = frenchIban('30076', '02018', '00001234567');
 
 async function register(page: Page): Promise<void> {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', '/mon-espace-drh/pre-adhesion');
@@ -43,9 +45,60 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
   await expect(page.getByText('DUPRE')).toBeVisible();
 });
 
-test('HR registers an employee and goes on with the enrolment', async ({ page }) => {
+test('HR registers an employee, fills in the enrolment, and the employee goes on from the e-mail', async ({
+  page,
+  control,
+}) => {
+  test.slow();
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  const arrive = (step: string) => expect(page).toHaveURL(new RegExp(`${number}/${step}$`));
   await register(page);
-  await page.getByRole('button', { name: "Je poursuis l'adhésion" }).click();
-  await expect(page).toHaveURL(new RegExp(`adhesion/${number}/contract$`));
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await press("Je poursuis l'adhésion");
+
+  await arrive('contract');
+  await page.getByLabel('Assuré(e) seul(e)').check();
+  await page.getByLabel('Formule Sérénité').check();
+  await press('Suivant');
+
+  await arrive('information');
+  await expect(page.getByLabel('Nom *', { exact: true })).toHaveValue('Dupre');
+  // HR was not asked for the telephone before, and is led to it.
+  await press('Suivant');
+  const mobile = page.getByRole('textbox', { name: 'Numéro de téléphone' }).first();
+  await expect(mobile).toBeFocused();
+  await mobile.fill('0698765432');
+  await page.getByRole('textbox', { name: 'Numéro d’organisme' }).pressSequentially('015910000');
+  await page.getByLabel('A quel régime').selectOption('Régime Général');
+  await press('Suivant');
+
+  await arrive('beneficiary');
+  await press('Je poursuis');
+
+  await arrive('bank');
+  await page.getByLabel('Compte ou IBAN').fill(iban);
+  await press('Je poursuis');
+
+  await arrive('validation');
+  const summary = page.locator('quorvane-enrolment-summary');
+  for (const text of ['Formule Sérénité', '+33 6 98 76 54 32', 'CPAM DES FLANDRES']) {
+    await expect(summary).toContainText(text);
+  }
+  await press("J'ai vérifié");
+  expect(await control('mails?to=lou.dupre@exemple.fr')).toEqual([]);
+  await press('Demander au salarié de finaliser');
+  await expect(
+    page.getByText('Un email vient d’être envoyé à votre salarié').first(),
+  ).toBeVisible();
+
+  const [{ link }] = (await control('mails?to=lou.dupre@exemple.fr')) as { link: string }[];
+  await page.goto(link);
+  const login = new LoginSteps(page);
+  await login.captcha();
+  await login.press('Suivant');
+  await expect(page).toHaveURL(/espace-adhesion\/etape\/validation$/);
+  await expect(summary).toContainText('Formule Sérénité');
+  expect(await control(`enrolments/${number}`)).toMatchObject({
+    demande: { niveau: '412001', produit: '320' },
+    beneficiaires: [{ telephonePortable: '+33698765432', banque: { iban } }],
+  });
 });

@@ -33,18 +33,21 @@ export function preEnrolmentRoutes(app: FastifyInstance): void {
       inseeNumber: adherentLogin,
     };
     const record = newEnrolment({ people: [someone], savedStep: 0, companyId: company.id });
-    Object.assign(record.beneficiaires[0], entry);
+    // Nothing is known of the employee but what HR has typed.
+    Object.assign(record.beneficiaires[0], { telephonePortable: '', css: {}, ...entry });
     record.salarie = { ...record.salarie, ...salarie };
+    record.demande = { ...record.demande, ...demande };
     enrolments.now.set(adherentLogin, record);
     employees.now.push(newEmployee(company.id, someone, demande.niveau));
+    // Where HR goes on, the invitation follows once the rest is filled in.
+    accounts.now.push({
+      login: adherentLogin,
+      loginN9: String(Date.now()).slice(-9),
+      password: entry.dateNaissance,
+      shows: 'an employee whom HR has registered',
+      spaces: ['enrolment'],
+    });
     if (isSalarieContinue) {
-      accounts.now.push({
-        login: adherentLogin,
-        loginN9: String(Date.now()).slice(-9),
-        password: entry.dateNaissance,
-        shows: 'an employee whom HR has registered',
-        spaces: ['enrolment'],
-      });
       sendMail(invitation(entry.email, adherentLogin, entry.dateNaissance));
     }
     return { adherentLogin };

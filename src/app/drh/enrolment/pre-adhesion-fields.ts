@@ -42,11 +42,12 @@ export function preAdhesionFields(calendar: NgbCalendar, isBenefits: boolean) {
   });
   const { birthdate, civility, socialsecurityNumber } = form.controls;
   const isNumber = makeSocialSecurityNumberValidator(false);
-  socialsecurityNumber.setValidators((control) => {
-    if (!control.value) return isBenefits ? null : required(control);
+  const isTheirs: ValidatorFn = (control) => {
+    if (!control.value) return null;
     const belongs = makeSocialSecurityNumberContactValidator(birthdate.value, civility.value);
     return isNumber(control) ?? belongs(control);
-  });
+  };
+  socialsecurityNumber.setValidators(isBenefits ? isTheirs : [required, isTheirs]);
   for (const control of [birthdate, civility]) {
     control.valueChanges.subscribe(() => socialsecurityNumber.updateValueAndValidity());
   }

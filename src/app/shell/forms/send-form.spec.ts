@@ -8,7 +8,7 @@ import { SendForm } from './send-form';
   imports: [ReactiveFormsModule, SendForm],
   template: `
     <form [formGroup]="form" [quorvaneSend]="save" (sent)="isSent = true">
-      <input formControlName="name" />
+      <div [formGroup]="form"><input formControlName="name" /></div>
       <details formGroupName="address">
         <summary>Address</summary>
         <select formControlName="city"></select>

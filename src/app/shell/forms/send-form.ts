@@ -96,9 +96,12 @@ function refusedControls(control: AbstractControl): AbstractControl[] {
 /** Leads to the first refused field, opening what it is folded in; answers whether there is one. */
 export function focusFirstRefusal(form: HTMLElement): boolean {
   // A group is refused with each of its fields; only the innermost names the place.
-  const refused = form.querySelector<HTMLElement>('.ng-invalid:not(:has(.ng-invalid))');
+  const innermost = [...form.querySelectorAll<HTMLElement>('.ng-invalid:not(:has(.ng-invalid))')];
   // File inputs are hidden behind a button.
   const fields = 'input:not([type=file]), select, textarea, button, [tabindex]';
+  // Some groups are drawn in several blocks: the refused field may stand in a later one.
+  const isControl = (place: HTMLElement) => place.matches(fields) || place.localName.includes('-');
+  const refused = innermost.find(isControl) ?? innermost[0];
   const field = refused?.matches(fields) ? refused : refused?.querySelector<HTMLElement>(fields);
   if (!field) return false;
   for (let fold = field.closest('details'); fold; fold = fold.parentElement!.closest('details')) {
