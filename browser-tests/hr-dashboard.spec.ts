@@ -55,4 +55,11 @@ test('an HR manager exports who is covered', async ({ page }) => {
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Envoyer' }).click();
   expect((await download).suggestedFilename()).toBe('Décembre .xls');
+
+  await page.getByRole('button', { name: 'Export - planification' }).click();
+  await page.getByLabel('Libellé de votre demande').fill('Chaque mois');
+  await page.getByLabel('en différé').check();
+  await page.getByLabel('Périodicité').selectOption('Mensuelle');
+  await page.getByRole('button', { name: 'Envoyer' }).click();
+  await expect(page.getByText('Votre demande a bien été prise en compte.')).toBeVisible();
 });

@@ -1,10 +1,12 @@
 import type { Account } from '../../back-office/accounts.ts';
+import { settingsOf } from '../../back-office/drh/companies.ts';
 import { hrManagers } from '../../back-office/drh/sample-people.ts';
 import { sampleAccounts } from '../../back-office/samples.ts';
 import { encryptText } from '../../src/app/core/storage/openssl-cipher.ts';
 
 // A build knows its port; the tests' ones run on the first.
 Object.assign(globalThis, { LOCAL_PORT: 4200 });
+const { domainCode } = await import('../../src/app/drh/session/drh-hierarchy.ts');
 const { settings } = await import('../../src/environments/settings.ts');
 
 export type AccountType = 'employee' | 'drh' | 'membership';
@@ -15,19 +17,25 @@ function hrRecords({ login, loginN9 }: Account) {
   if (!manager) throw new Error(`${login} is no HR manager`);
   const [company] = manager.companies;
   const { idSweb: value, nomSweb: name, type } = company;
-  const tree = [{ name, value, dispense: true, type }];
+  const { isFm, isPrev, dispenseActive, ...answer } = settingsOf(company);
+  const tree = [{ name, value, dispense: dispenseActive === 'O', type }];
+  const may = (domain: 'Frais de santé' | 'Prévoyance') =>
+    manager.domains?.includes(domain) ?? true;
   return {
     DrhUser: { ...manager.profile, loginN9, dnewLogin: login, oldLogin: login },
-    DrhUserPermissions: { success: true, data: 'ALL' },
+    DrhUserPermissions: {
+      success: true,
+      data: domainCode(may('Frais de santé'), may('Prévoyance')),
+    },
     DrhCurrentHierarchy: {
       ...company,
       isBenefits: company.motcleHierarchie === 'WEB-VIP',
-      isSurvalidation: true,
+      isSurvalidation: answer['top-survalid'] !== 'N',
     },
     hierarchyId: Number(company.id),
     DrhHierarchyTree: tree,
     DrhInitialHierarchyTree: tree,
-    DrhHierarchyPermissions: 'ALL',
+    DrhHierarchyPermissions: domainCode(isFm, isPrev),
   };
 }
 

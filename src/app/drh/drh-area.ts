@@ -19,6 +19,7 @@ import { DrhService } from './session/drh-service';
       </quorvane-frame>
     }
   `,
+  styles: ':host { --title-size: 24px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {

@@ -2,14 +2,14 @@ import { pictureAddress } from '../../../outside/picture.ts';
 
 const kinds = ['Offre', 'Juridique', 'Actualité'];
 const titles = [
-  'La prévention au bureau',
-  'Télétravail : ce que dit la loi',
   'Une ligne d’écoute pour vos salariés',
+  'Qui peut être dispensé ?',
+  'La prévention au bureau',
   'Aménager un poste de travail',
   'Réforme du tiers payant',
   'Journée de la santé au travail',
   'Ateliers nutrition',
-  'Obligations de l’employeur',
+  'Télétravail : ce que dit la loi',
   'Nos nouveaux services',
 ];
 
@@ -18,15 +18,27 @@ const texts = {
   en: ['A service for your teams', 'Let us talk about it with your contact.'],
 };
 
-/** Articles for HR managers. The pages of that space ask for the numbers 7 and 16 by themselves. */
+const notices: Record<number, { fr: string; en: string }> = {
+  7: {
+    fr: 'Des psychologues répondent à vos salariés, jour et nuit.',
+    en: 'Psychologists answer your employees, day and night.',
+  },
+  16: {
+    fr: 'Un salarié couvert ailleurs peut demander à être dispensé de la complémentaire santé.',
+    en: 'Employees who are covered elsewhere may ask to be exempted from the health cover.',
+  },
+};
+
+/** Articles for HR managers. The contract's page shows the numbers 7 and 16 as its notices. */
 const ids = [7, 16, 20, 21, 22, 23, 24, 25, 26];
 
 export function servicesPlus(lang: string) {
-  const [teaser, text] = texts[lang === 'en' ? 'en' : 'fr'];
+  const language = lang === 'en' ? 'en' : 'fr';
+  const [teaser, text] = texts[language];
   return ids.map((id, row) => ({
     id,
     titre: titles[row],
-    accroche: `<p>${teaser}</p>`,
+    accroche: `<p>${notices[id]?.[language] ?? teaser}</p>`,
     texte: `<p>${text}</p><ul><li>sur site</li><li>à distance</li></ul>`,
     categorie: kinds[row % 3],
     categorieType: kinds[row % 3],

@@ -3,7 +3,8 @@ import { convertDate, convertInDateObject, getZephDate } from '@app/core/referen
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import { type DrhHierarchy, type HierarchyPathEntry, firmIdOf } from '../../session/drh-hierarchy';
 
-const date = () => new FormControl<DateFieldValue>('');
+/** The date field takes an empty text for a wrong date. */
+const date = () => new FormControl<DateFieldValue>(null);
 
 /** Two of its dates are one, shown twice. */
 export function presenceForm(company: DrhHierarchy | undefined) {
