@@ -39,6 +39,8 @@ test(
     await expect(sheet.getByText('a bien été prise en compte')).toBeVisible();
     await sheet.getByRole('button', { name: 'OK' }).click();
     await expect(sheet.getByText('Affilié', { exact: true })).toBeVisible();
+    // The list in the first tab knows of it.
+    await expect(found).toHaveCount(0);
 
     await sheet.getByRole('link', { name: 'Retour à la liste' }).click();
     await search(sheet, '1640559000189');
@@ -71,6 +73,16 @@ test('a row’s menu tells whom it is about, and the list shows what came of it'
   await choose("Annuler l'adhésion");
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(caron).toHaveCount(0);
+});
+
+test('whoever cancels an enrolment on the sheet goes on in the list', async ({ page }) => {
+  await openSignedIn(page, hr, `${address}/fiche-salarie/2970835238047`);
+  await page.getByRole('button', { name: "Annuler l'adhésion" }).click();
+  await page.getByRole('button', { name: 'Confirmer' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('a bien été annulé');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await search(page, 'caron');
+  await expect(rowOf(page, 'CARON')).toHaveCount(0);
 });
 
 test('a list becomes a file for spreadsheet programs', async ({ page }) => {

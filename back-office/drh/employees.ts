@@ -41,6 +41,8 @@ export interface Employee {
   since: string;
   coverStart: string;
   coverEnd?: string;
+  /** HR reminds somebody once a day at most. */
+  remindedOn?: string;
 }
 
 const firstNames: [string, 'M' | 'F'][] = [

@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { receivedRequests } from '../../employeeArea/message/received-requests.ts';
 import { readMultipart } from '../../tools/multipart.ts';
+import { plainName } from '../../tools/plain-name.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { type Employee, employeesOf } from '../employees.ts';
 import { companiesOf, hrAccountOf } from '../hr-account.ts';
@@ -14,12 +15,6 @@ interface Declaration {
   dateArretTravail?: string;
   modeDeclarationSalaires?: string;
 }
-
-const plain = (name: string) =>
-  name
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toUpperCase();
 
 function findEmployee(request: FastifyRequest, inseeNumber = ''): Employee | undefined {
   return companiesOf(hrAccountOf(request))
@@ -39,8 +34,8 @@ function situationOf({ person, internalNumber }: Employee) {
   return {
     civilite: inseeNumber.startsWith('1') ? 'M' : 'MME',
     nom: '',
-    nomPatronymique: plain(lastname),
-    prenom: plain(firstname),
+    nomPatronymique: plainName(lastname),
+    prenom: plainName(firstname),
     dateNaissance: birthdate,
     matricule: inseeNumber,
     pays: 'FRANCE',

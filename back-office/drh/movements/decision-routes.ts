@@ -1,14 +1,10 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { invitation, sendMail } from '../../login/mailbox.ts';
 import { isoDate } from '../../tools/calendar.ts';
-import { kept } from '../../tools/kept.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { type Employee, employees } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
 import { flagsOf } from './movement-lists.ts';
-
-/** Requests of whom HR has reminded the employee today. */
-const reminded = kept(() => new Set<string>());
 
 interface OfRequest {
   Params: { requestId: string };
@@ -41,16 +37,13 @@ export function decisionRoutes(app: FastifyInstance): void {
   );
 
   app.post<OfRequest>(`${path}/remind-membership-request/:requestId`, (request) => {
-    const { requestId } = request.params;
-    const employee = findRequest(request, requestId);
+    const employee = findRequest(request, request.params.requestId);
     if (!employee) throw new Refusal(404, { result: 'ID_DEMANDE_WEB_INCONNU' });
     if (!flagsOf(employee).askForMembershipRequestReminder) {
       throw new Refusal(409, { result: 'PAS_D_ADHESION_EN_COURS' });
     }
-    if (reminded.now.has(requestId)) {
-      throw new Refusal(409, { result: 'RELANCE_EXISTANTE_EN_COURS' });
-    }
-    reminded.now.add(requestId);
+    if (employee.remindedOn) throw new Refusal(409, { result: 'RELANCE_EXISTANTE_EN_COURS' });
+    employee.remindedOn = isoDate(new Date());
     const { firstname, lastname, inseeNumber, birthdate } = employee.person;
     const to = `${firstname}.${lastname}@exemple.fr`.toLowerCase();
     sendMail(invitation(to, inseeNumber, birthdate));

@@ -25,12 +25,13 @@ const addressAbroad = {
 };
 
 function historyOf(employee: Employee) {
-  const { situation, since, invitedOn, coverStart, coverEnd } = employee;
+  const { situation, since, invitedOn, coverStart, coverEnd, remindedOn } = employee;
   const change = changeOf(employee);
   return {
     date: invitedOn,
     preAdhType: 'En ligne',
-    nbRelances: 0,
+    dateLastRelance: remindedOn,
+    nbRelances: remindedOn ? 1 : 0,
     mouvements: {
       ...(flagsOf(employee).adh && { [coverStart]: ['Adhésion du salarié'] }),
       ...(change && { [since]: [change] }),

@@ -3,6 +3,7 @@ import { address } from '../../people.ts';
 import { isoDate } from '../../tools/calendar.ts';
 import { gatewayOk, gatewayRefusal } from '../../tools/gateway.ts';
 import { inseeKey } from '../../tools/identifiers.ts';
+import { plainName } from '../../tools/plain-name.ts';
 import { type Employee, employeesOf } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
 import { findLevel } from '../structure.ts';
@@ -16,18 +17,12 @@ interface Criteria {
   dateNaissance?: string;
 }
 
-const plain = (name: string) =>
-  name
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toUpperCase();
-
 const matches =
   ({ numSecu, nomUtilisateur, prenomUtilisateur, dateNaissance }: Criteria) =>
   ({ person }: Employee) =>
     (!numSecu || person.inseeNumber === numSecu.slice(0, 13)) &&
-    (!nomUtilisateur || plain(person.lastname) === plain(nomUtilisateur)) &&
-    (!prenomUtilisateur || plain(person.firstname) === plain(prenomUtilisateur)) &&
+    (!nomUtilisateur || plainName(person.lastname) === plainName(nomUtilisateur)) &&
+    (!prenomUtilisateur || plainName(person.firstname) === plainName(prenomUtilisateur)) &&
     (!dateNaissance || person.birthdate === dateNaissance);
 
 /** Exempted employees enter the plan when their other cover ends: some soon, some much later. */
@@ -46,7 +41,7 @@ function recordOf(employee: Employee) {
     '59000',
     'LILLE',
   );
-  const [firstname, lastname] = [plain(person.firstname), plain(person.lastname)];
+  const [firstname, lastname] = [plainName(person.firstname), plainName(person.lastname)];
   const names = [firmId, levelId].map((id) => findLevel(companyId, id)?.libelleStructure);
   const hasEmail = Number(requestId) % 9 !== 4;
   return {

@@ -38,7 +38,7 @@ const changes = ['Ajout d’un enfant', 'Ajout d’un conjoint', 'Changement de 
 /** Every twelfth covered employee has asked for a change. */
 export const changeOf = ({ requestId, situation }: Employee): string | undefined =>
   situation === 'covered' && Number(requestId) % 12 === 0
-    ? changes[Number(requestId) % changes.length]
+    ? changes[(Number(requestId) / 12) % changes.length]
     : undefined;
 
 const titleCase = (name: string) =>

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { frenchDate, isoDate } from '../../tools/calendar.ts';
+import { plainName } from '../../tools/plain-name.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { sendSpreadsheet } from '../../tools/spreadsheet.ts';
 import { employeesOf } from '../employees.ts';
@@ -38,7 +39,9 @@ export function movementRoutes(app: FastifyInstance): void {
     const rows = employeesOf(companyOf(request, idHwe).id, idFirme)
       .filter(list.holds)
       .map(list.row)
-      .filter((row) => String(row['nomFamille']).includes(nom.toUpperCase()))
+      .filter(({ nomFamille, prenom }) =>
+        plainName(`${nomFamille} ${prenom} ${nomFamille}`).includes(plainName(nom)),
+      )
       .filter((row) => String(row['numSS']).includes(numSS))
       .filter((row) => !(startDate || endDate) || Object.values(row).some(isInPeriod));
     const columns = Object.entries(list.columns);

@@ -25,11 +25,14 @@ export const listSearchForm = () =>
     entity: new FormControl<HierarchyPathEntry | null>(null),
   });
 
+/** A number may come in groups, as cards and sheets show it. */
+const joinGroups = (text: string) => (/^\d[\dab\s]*$/i.test(text) ? text.replace(/\s/g, '') : text);
+
 /** What the form asks for: blanks and a text that is no date ask for nothing. */
 export function readSearch(form: ListSearchForm): ListSearch {
   const { term, startAt, endAt, entity } = form.getRawValue();
   return {
-    term: term?.trim() ?? '',
+    term: joinGroups(term?.trim() ?? ''),
     startAt: dayOf(startAt) ?? '',
     endAt: dayOf(endAt) ?? '',
     entity,

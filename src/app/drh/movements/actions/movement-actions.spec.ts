@@ -56,7 +56,8 @@ describe('what HR managers do about an employee', () => {
     ['invalidate', refused(0, null), 'showError', 'invalider.unknownError'],
   ] as const)('after %s, %j: %s %s', async (action, answer, popup, message) => {
     service.surValidation.mockResolvedValue(answer);
-    expect(await actions.run(action, person)).toBe(true);
+    const outcome = popup === 'showAlert' ? 'done' : 'refused';
+    expect(await actions.run(action, person)).toBe(outcome);
     expect(service.surValidation).toHaveBeenCalledExactlyOnceWith('77', action === 'validate');
     const shown = popup === 'showAlert' ? ui.showAlert : errors.showError;
     expect(shown).toHaveBeenCalledExactlyOnceWith(
@@ -85,7 +86,7 @@ describe('what HR managers do about an employee', () => {
 
   it('names the person, whatever the name holds, and does nothing without a yes', async () => {
     ui.ask.mockResolvedValue(false);
-    expect(await actions.run('validate', person)).toBe(false);
+    expect(await actions.run('validate', person)).toBe('notAsked');
     expect(ui.ask.mock.calls[0][1]).toContain(
       'Mme &lt;b&gt;DA COSTA&lt;/b&gt; Inès (2890259350112)',
     );

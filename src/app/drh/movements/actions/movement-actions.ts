@@ -2,6 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { fromEvent } from 'rxjs';
 import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
 import { wasExplained } from '@app/core/http/was-explained';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -21,6 +22,9 @@ export interface ActionPerson {
   /** Of the online enrolment. */
   idDemandeWeb: string;
 }
+
+/** What the back office made of it; `notAsked` when nothing was sent. */
+export type ActionOutcome = 'notAsked' | 'done' | 'refused';
 
 const decisionResults: Record<string, string> = {
   SUCCESS: 'success',
@@ -45,12 +49,21 @@ export class MovementActions {
   private readonly errors = inject(ErrorService);
   private readonly loader = inject(LoaderService);
   private readonly router = inject(Router);
+  /** A row opens its sheet in another tab, and what is decided there changes the list in this one. */
+  private readonly tabs = new BroadcastChannel('movements');
+  readonly doneElsewhere = fromEvent(this.tabs, 'message');
 
   /**
-   * Asks first, with the person's name. Resolves to whether the back office was asked for something:
-   * what is on the screen may then be out of date, after a refusal as well.
+   * Asks first, with the person's name. What is on the screen may be out of date afterwards, after a
+   * refusal as well.
    */
-  async run(action: ActionId, person: ActionPerson): Promise<boolean> {
+  async run(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
+    const outcome = await this.start(action, person);
+    if (outcome !== 'notAsked') this.tabs.postMessage(action);
+    return outcome;
+  }
+
+  private async start(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
     switch (action) {
       case 'validate':
       case 'invalidate':
@@ -64,11 +77,11 @@ export class MovementActions {
       case 'terminate':
         return this.leaveFor('radiation', action, person);
       case 'see':
-        return false;
+        return 'notAsked';
     }
   }
 
-  private async decide(isApproved: boolean, person: ActionPerson): Promise<boolean> {
+  private async decide(isApproved: boolean, person: ActionPerson): Promise<ActionOutcome> {
     const verb = isApproved ? 'valider' : 'invalider';
     const heading = isApproved
       ? 'survalidation.popup.valider.title'
@@ -82,38 +95,38 @@ export class MovementActions {
         danger: !isApproved,
       },
     );
-    if (!isSure) return false;
+    if (!isSure) return 'notAsked';
     const result = await this.send(() =>
       this.service.surValidation(person.idDemandeWeb, isApproved),
     );
-    if (!result) return true;
+    if (!result) return 'refused';
     const code = decisionCode(result);
     const ending = decisionResults[code] ?? 'unknownError';
     const message = this.text(`survalidation.result.popup.${verb}.${ending}`, person);
     const title = this.text(rowActionNames[isApproved ? 'validate' : 'invalidate']);
     if (code === 'SUCCESS') this.ui.showAlert(title, message);
     else this.errors.showError(title, message);
-    return true;
+    return code === 'SUCCESS' ? 'done' : 'refused';
   }
 
-  private async remind(person: ActionPerson): Promise<boolean> {
-    if (!(await this.confirm('remind', person))) return false;
+  private async remind(person: ActionPerson): Promise<ActionOutcome> {
+    if (!(await this.confirm('remind', person))) return 'notAsked';
     const result = await this.send(() => this.service.remindMembershipRequest(person.idDemandeWeb));
-    if (!result) return true;
+    if (!result) return 'refused';
     const ending = result.success
       ? 'success'
       : `error${reminderRefusals[refusalCode(result)] ?? ''}`;
     this.tell('remind', `remind.membership.request.${ending}`, person);
-    return true;
+    return result.success ? 'done' : 'refused';
   }
 
-  private async cancel(person: ActionPerson): Promise<boolean> {
-    if (!(await this.confirm('cancel', person))) return false;
+  private async cancel(person: ActionPerson): Promise<ActionOutcome> {
+    if (!(await this.confirm('cancel', person))) return 'notAsked';
     const result = await this.send(() => this.service.cancelMembershipRequest(person.idDemandeWeb));
-    if (!result) return true;
+    if (!result) return 'refused';
     const ending = result.success ? 'success' : 'error';
     this.tell('cancel', `cancel.membership.request.${ending}`, person);
-    return true;
+    return result.success ? 'done' : 'refused';
   }
 
   /** Nothing when the failure ended the session, or was told already. */
@@ -129,12 +142,16 @@ export class MovementActions {
   }
 
   /** The page of the request finds the employee by the number in its address. */
-  private async leaveFor(page: string, action: ActionId, person: ActionPerson): Promise<false> {
+  private async leaveFor(
+    page: string,
+    action: ActionId,
+    person: ActionPerson,
+  ): Promise<'notAsked'> {
     if (await this.confirm(action, person)) {
       const hash = toBase64Json({ socialSecurityNumber: person.numSS });
       void this.router.navigate(['/mon-espace-drh/frais', page, hash]);
     }
-    return false;
+    return 'notAsked';
   }
 
   private confirm(action: ActionId, person: ActionPerson): Promise<boolean> {

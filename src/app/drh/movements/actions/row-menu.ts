@@ -33,4 +33,10 @@ export class RowMenu {
   readonly chosen = output<ActionId>();
 
   protected readonly isOpen = signal(false);
+
+  /** The entry leaves with the menu: a popup that closes would not know where to lead the focus. */
+  protected choose(action: ActionId, toggle: HTMLElement): void {
+    toggle.focus();
+    this.chosen.emit(action);
+  }
 }

@@ -8,6 +8,7 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -110,6 +111,10 @@ export class Frais {
   );
   protected readonly formatDate = formatDate;
 
+  constructor() {
+    this.actions.doneElsewhere.pipe(takeUntilDestroyed()).subscribe(() => this.readAnew());
+  }
+
   protected validSearch(isSearch: boolean): void {
     this.lastSearch.set(isSearch ? readSearch(this.form) : noSearch);
     if (!isSearch) return;
@@ -119,9 +124,12 @@ export class Frais {
 
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
     const { nomFamille = row.nom ?? '', idDemandeWeb = '' } = row;
-    const hasAsked = await this.actions.run(id, { ...row, nomFamille, idDemandeWeb });
-    if (!hasAsked) return;
-    // What is on its way may not know of it.
+    const outcome = await this.actions.run(id, { ...row, nomFamille, idDemandeWeb });
+    if (outcome !== 'notAsked') this.readAnew();
+  }
+
+  private readAnew(): void {
+    // What is on its way may not know of the change.
     this.running.clear();
     this.reading.again();
   }

@@ -1,4 +1,5 @@
 import { formatDate } from '@app/core/reference/dates';
+import { toPlainLetters } from '@app/core/reference/texts';
 import { type EmployeeFlags, type RowAction, rowActions } from '../actions/row-actions';
 import type { MovementListKind } from './movement-lists';
 
@@ -19,7 +20,7 @@ export interface EmployeeMovementRow extends EmployeeFlags {
   idDemandeWeb?: string;
   civility: string;
   actions: RowAction[];
-  /** All of the row's texts in small letters, a line each: a search looks through thousands. */
+  /** All of the row's texts as `searchable`, a line each: a search looks through thousands. */
   searchText: string;
 }
 
@@ -37,6 +38,9 @@ function shownDay(value: string | null): string {
   return day ? `${day}/${month}/${year}` : formatDate(value);
 }
 
+/** People leave out accents, and write another apostrophe than the back office does. */
+export const searchable = (text: string): string => toPlainLetters(text).toLowerCase();
+
 export function movementRow(list: MovementListKind, record: MovementRecord): EmployeeMovementRow {
   const names = shownNames[list] ?? {};
   const row: Record<string, unknown> = {};
@@ -48,7 +52,10 @@ export function movementRow(list: MovementListKind, record: MovementRecord): Emp
   const number = String(record['numSS'] ?? '');
   row['civility'] = number && (number.startsWith('1') ? 'M.' : 'Mme');
   const texts = Object.values(row).filter((value) => typeof value === 'string');
-  row['searchText'] = texts.join('\n').toLowerCase();
+  // People type whole names, in either order.
+  const { nomFamille, prenom } = record;
+  texts.push([nomFamille, prenom, nomFamille].join(' '));
+  row['searchText'] = searchable(texts.join('\n'));
   row['actions'] = rowActions(list, record as EmployeeFlags);
   return row as unknown as EmployeeMovementRow;
 }

@@ -14,6 +14,9 @@ const entity = (value: string) => ({ name: 'Paris', value, type: '88' });
 it.each<[string, Partial<ListSearch>, string[]]>([
   ['nothing', {}, ['Inès', 'Yanis', 'Awa']],
   ['a part of the name', { term: 'cost' }, ['Inès']],
+  ['a name without its accent', { term: 'guerin' }, ['Yanis']],
+  ['a whole name', { term: 'da costa inès' }, ['Inès']],
+  ['a whole name, first name first', { term: 'Inès Da Costa' }, ['Inès']],
   ['a number without its key', { term: '1790259350113' }, ['Yanis']],
   ['a civility', { term: 'mme' }, ['Inès', 'Awa']],
   ['a level of a firm', { entity: entity('413101') }, ['Inès', 'Awa']],

@@ -1,6 +1,6 @@
 import type { ListSearch } from '@app/drh/table/list-search';
 import { dayKey, isDateColumn } from '@app/drh/table/sort-rows';
-import type { EmployeeMovementRow } from './movement-rows';
+import { type EmployeeMovementRow, searchable } from './movement-rows';
 
 /** The rows of the entity in which a text holds the term, or a day lies in the period. */
 export function searchRows(
@@ -9,7 +9,7 @@ export function searchRows(
 ): EmployeeMovementRow[] {
   // The identifier of a level begins with its firm's.
   const ofEntity = entity ? rows.filter(({ idFirme }) => entity.value.includes(idFirme)) : rows;
-  const word = term.toLowerCase();
+  const word = searchable(term);
   const hasPeriod = !!(startAt || endAt);
   if (!word && !hasPeriod) return ofEntity;
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
 import { toServiceResult } from '@app/core/http/service-result';
@@ -45,6 +45,7 @@ export class EmployeeSheet {
   private readonly addresses = inject(AddressService);
   private readonly actions = inject(MovementActions);
   private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
   private readonly isBenefits = inject(UserService).isBenefitsHierarchy();
 
   /** The record comes with labels in the current language. */
@@ -82,13 +83,16 @@ export class EmployeeSheet {
 
   protected async act(id: ActionId): Promise<void> {
     const { numSS = '', firstName = '', lastName = '', idDemandeWeb = '' } = this.employee() ?? {};
-    const hasAsked = await this.actions.run(id, {
+    const outcome = await this.actions.run(id, {
       civility: this.translate.instant(numSS.startsWith('1') ? 'civility.mr' : 'civility.ms'),
       prenom: firstName,
       nomFamille: lastName,
       numSS,
       idDemandeWeb,
     });
-    if (hasAsked) this.load.again();
+    // Without an enrolment there may be no employee to show.
+    if (id === 'cancel' && outcome === 'done')
+      void this.router.navigateByUrl('/mon-espace-drh/frais');
+    else if (outcome !== 'notAsked') this.load.again();
   }
 }
