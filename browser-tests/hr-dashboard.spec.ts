@@ -41,12 +41,64 @@ test(
   },
 );
 
-test('an HR manager without health costs sees disability and death alone', async ({ page }) => {
-  await openSignedIn(page, 'henri.coste@exemple.fr', home);
-  await expect(page.getByRole('link', { name: 'Prévoyance / Justificatifs' })).toBeVisible();
-  await expect(page.getByRole('link', { name: 'Adhésion(s) en cours' })).toHaveCount(0);
-  await expect(page.getByText('État de présence')).toBeHidden();
-});
+const health = ['Adhésion(s) en cours', 'Dispense en cours'];
+const claims = 'Prévoyance / Justificatifs manquants';
+for (const { who, login, company, menu, points, blocks } of [
+  {
+    who: 'both domains',
+    login: 'sophie.leroy@exemple.fr',
+    menu: ['Contrat', 'Salariés', 'Services +'],
+    points: [...health, claims],
+    blocks: ['Suivi campagne', 'État de présence', 'Efficience'],
+  },
+  {
+    who: 'health costs alone',
+    login: 'jeanne.morel@exemple.fr',
+    menu: ['Contrat', 'Salariés', 'Services +'],
+    points: health,
+    blocks: ['Suivi campagne', 'État de présence', 'Efficience'],
+  },
+  {
+    who: 'disability and death alone',
+    login: 'henri.coste@exemple.fr',
+    menu: ['Documents', 'Prévoyance', 'Services +'],
+    points: [claims],
+    blocks: [],
+  },
+  {
+    who: 'a company whose campaign is closed',
+    login: 'marc.fontaine@exemple.fr',
+    company: "L'Horizon & Fils",
+    menu: ['Contrat', 'Salariés', 'Services +'],
+    points: [...health, claims],
+    blocks: ['État de présence', 'Efficience'],
+  },
+  {
+    who: 'a company of the benefits edition',
+    login: 'marc.fontaine@exemple.fr',
+    company: 'Alizés Conseil',
+    menu: ['Contrat', 'Salariés', 'Services +'],
+    points: health,
+    blocks: ['Suivi campagne', 'État de présence', 'Découvrir nos offres'],
+  },
+]) {
+  test(`the HR home for ${who}`, async ({ page }) => {
+    await openSignedIn(page, login, home);
+    if (company) {
+      await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+      await page.getByRole('button', { name: company, exact: true }).click();
+    }
+    const main = page.getByRole('main');
+    await expect(main.locator('quorvane-point-interest a')).toContainText(points);
+    const titles = main.getByRole('heading', { level: 2 });
+    await expect(titles).toContainText([/Points? d’attention/, ...blocks]);
+    await expect(titles).toHaveCount(blocks.length + 1);
+    const entries = page.locator('header nav [role=list] > * > a');
+    await expect(
+      entries.filter({ hasText: /^\s*(Contrat|Documents|Salariés|Prévoyance|Services)/ }),
+    ).toHaveText(menu);
+  });
+}
 
 test('an HR manager exports who is covered', async ({ page }) => {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);

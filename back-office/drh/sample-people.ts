@@ -73,4 +73,12 @@ export const hrManagers: HrManager[] = [
     companies: [pensionOnlyCompany],
     domains: ['Prévoyance'],
   },
+  {
+    ...manager(
+      '004400006',
+      profile('MME', 'JEANNE', 'MOREL'),
+      'an HR manager of health costs alone',
+    ),
+    domains: ['Frais de santé'],
+  },
 ];
