@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { receivedRequests } from '../../employeeArea/message/received-requests.ts';
 import { readMultipart } from '../../tools/multipart.ts';
 import { companyOf, hrAccountOf } from '../hr-account.ts';
 
@@ -57,7 +58,8 @@ export function contractRoutes(app: FastifyInstance): void {
 
   app.post('/backoffice/api/mesEchanges/rh/contract/termination', async (request) => {
     hrAccountOf(request);
-    await readMultipart(request);
+    const parts = await readMultipart(request);
+    receivedRequests.now.push({ path: 'rh/contract/termination', parts });
     return {};
   });
 }

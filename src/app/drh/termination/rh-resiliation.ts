@@ -1,6 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule, Validators } from '@angular/forms';
+import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -13,12 +23,13 @@ import { FileInput } from '@app/shell/file-input/file-input';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import { FormSent } from '@app/shell/form-sent/form-sent';
-import { SendForm } from '@app/shell/forms/send-form';
+import { SendForm, focusFirstRefusal } from '@app/shell/forms/send-form';
 import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
 import { Page } from '@app/shell/page/page';
 import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
 import { DrhContractService } from '../contract/drh-contract-service';
 import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { toManagerName } from '../session/manager-name';
 import { PrevoyanceService } from '../session/prevoyance-service';
 import { TerminationConditions } from './termination-conditions';
 import { type TerminationDates, terminationDates } from './termination-dates';
@@ -61,6 +72,10 @@ export class RhResiliation {
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
+  private readonly fields = viewChild.required<string, ElementRef<HTMLElement>>('fields', {
+    read: ElementRef,
+  });
 
   protected readonly form = terminationFields(
     JSON.parse(inject(LocalStorageService).getData('DrhUser') || '{}') as object,
@@ -130,18 +145,22 @@ export class RhResiliation {
 
   protected readonly pickedDay = picked;
 
+  protected writeManagerName(control: FormControl<string>): void {
+    control.setValue(toManagerName(control.value));
+  }
+
   /** The request can be looked at before it is complete, but not sent. */
   protected readonly isComplete = (): boolean => {
     if (this.form.valid) return true;
     this.form.markAllAsTouched();
     this.openStep.set(2);
+    const goOn = () => focusFirstRefusal(this.fields().nativeElement);
+    afterNextRender({ read: goOn }, { injector: this.injector });
     return false;
   };
 
-  protected readonly showRecap = () => {
-    this.openStep.set(3);
-    return Promise.resolve();
-  };
+  /** Nothing is sent before the last step. */
+  protected readonly check = () => Promise.resolve();
 
   protected readonly sendTerminationForm = async (): Promise<boolean> => {
     const result = await this.contracts.terminateContract(

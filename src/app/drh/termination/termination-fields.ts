@@ -1,8 +1,8 @@
 import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { getZephDate } from '@app/core/reference/dates';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
 import type { ContractTermination } from '../contract/drh-contract-service';
+import { managerRule, toManagerName } from '../session/manager-name';
 import type { TerminationMotif } from './termination-dates';
 
 const { required, requiredTrue, maxLength } = Validators;
@@ -18,17 +18,10 @@ interface Manager {
   prenom?: string;
 }
 
-/** Names are sent in plain letters: accents and hyphens of the profile are written so at once. */
-const plainName = (name = '') =>
-  name
-    .normalize('NFD')
-    .replace(/\p{Mark}/gu, '')
-    .replace(/[-'’]/g, ' ');
-
-export function terminationFields({ nom, prenom }: Manager, companyName: string) {
+export function terminationFields({ nom = '', prenom = '' }: Manager, companyName: string) {
   return new FormGroup({
-    rhLastName: text(plainName(nom), required, stringAlphaRule),
-    rhFirstName: text(plainName(prenom), required, stringAlphaRule),
+    rhLastName: text(toManagerName(nom), required, managerRule),
+    rhFirstName: text(toManagerName(prenom), required, managerRule),
     hierarchyName: text(companyName, required),
     hasConfirmedTerminationHabilitations: new FormControl(false, {
       nonNullable: true,
@@ -54,8 +47,8 @@ export type TerminationFields = ReturnType<typeof terminationFields>;
 export function terminationRequest(form: TerminationFields): ContractTermination {
   const answers = form.getRawValue();
   return {
-    rhLastName: answers.rhLastName,
-    rhFirstName: answers.rhFirstName,
+    rhLastName: toManagerName(answers.rhLastName),
+    rhFirstName: toManagerName(answers.rhFirstName),
     hierarchyName: answers.hierarchyName,
     contractType: answers.contractType as ContractType,
     contracts: answers.contracts,

@@ -1,5 +1,16 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  input,
+  model,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { bringIntoView } from '../page/bring-into-view';
 
 /**
  * A block that its head opens and closes; its host can do both through `open`. What is typed inside
@@ -21,4 +32,18 @@ export class FoldingBlock {
   /** Whether the block's form is confirmed; without a value the head has no state ring. */
   readonly done = input<boolean>();
   readonly open = model(false);
+
+  private readonly head = viewChild.required<ElementRef<HTMLElement>>('head');
+  private readonly injector = inject(Injector);
+
+  /** Opens the block for a button that is folded away in turn: people go on from its head. */
+  lead(): void {
+    this.open.set(true);
+    const goOn = () => {
+      const head = this.head().nativeElement;
+      head.focus({ preventScroll: true });
+      bringIntoView(head);
+    };
+    afterNextRender({ read: goOn }, { injector: this.injector });
+  }
 }

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  inject,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import { RequestFrame } from '../request-frame';
 import type { Termination } from '../request-payloads';
@@ -28,18 +20,6 @@ import { StepTwoCancelContract } from './step-two-cancel-contract';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CancelContract {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
-
-  protected readonly openSteps = [signal(true), signal(false), signal(false)];
   protected readonly hasReadConditions = signal(false);
   protected readonly stepTwoFormDatas = signal<Termination | null>(null);
-
-  protected changeStep(from: number, to: number): void {
-    this.openSteps[from].set(false);
-    this.openSteps[to].set(true);
-    // The button that had the focus is folded away.
-    const focus = () => this.host.querySelectorAll('summary')[to].focus();
-    afterNextRender({ read: focus }, { injector: this.injector });
-  }
 }

@@ -1,21 +1,10 @@
-import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
-import { toPlainLetters } from '@app/core/reference/texts';
+import { FormBuilder, FormControl, Validators } from '@angular/forms';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { failure } from '@app/shell/validators/failure';
 import type { HierarchyPathEntry } from '../../../session/drh-hierarchy';
+import { managerRule, toManagerName } from '../../../session/manager-name';
 import type { SocieteValues } from '../declaration-sinistre';
 
 const { required, pattern } = Validators;
-
-/** A manager's name as the back office takes it: plain letters and blanks. */
-export const toManagerName = (name: string): string =>
-  toPlainLetters(name)
-    .replace(/[-'\s]+/g, ' ')
-    .trim();
-
-/** Judges the name as the field writes it once it is left. */
-const managerRule: ValidatorFn = ({ value }) =>
-  !value || /^[a-z ]+$/i.test(toManagerName(value)) ? null : failure('customStringAlphaValidator');
 
 const phoneRule = pattern(/^\d{10}$/);
 

@@ -6,9 +6,10 @@ import { SendForm } from '@app/shell/forms/send-form';
 import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
 import { HierarchyFilter } from '../../../hierarchy/hierarchy-filter';
 import { type HierarchyPathEntry, firmIdOf } from '../../../session/drh-hierarchy';
+import { toManagerName } from '../../../session/manager-name';
 import type { SocieteValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
-import { readSociete, societeFields, toManagerName } from './societe-fields';
+import { readSociete, societeFields } from './societe-fields';
 
 /** The firm that declares the claim, and whom to ask about it. */
 @Component({

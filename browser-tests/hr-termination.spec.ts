@@ -1,0 +1,62 @@
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const login = 'sophie.leroy@exemple.fr';
+const nextYear = new Date().getFullYear() + 1;
+
+test(
+  'HR asks for the end of a contract, and corrects the request before it goes out',
+  { tag: ['@brands', '@phone'] },
+  async ({ page, control }) => {
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    const head = (name: string) => page.locator('summary', { hasText: name });
+    await openSignedIn(page, login, '/mon-espace-drh/resiliation');
+
+    // Looked at too early, the request leads to what is missing.
+    await head('Récapitulatif').click();
+    await press('Je confirme ma demande de résiliation');
+    await expect(page.getByLabel('J’atteste être habilité')).toBeFocused();
+    await head('Rappel des conditions').click();
+    await press('Je confirme');
+    await expect(head('Mes informations')).toBeFocused();
+
+    await page.getByLabel('Nom *', { exact: true }).fill('Lefèvre-Roy');
+    await page.getByLabel('J’atteste être habilité').check();
+    await page.getByLabel('Mon contrat Frais de Santé').check();
+    await page.getByLabel('Pour le motif suivant').selectOption('Autre motif');
+    const number = page.getByRole('textbox', { name: 'Numéro de contrat' });
+    await number.fill('FS 412');
+    await press('+ Ajouter un numéro de contrat');
+    await number.last().fill('FS 413');
+    await page.getByLabel('Date de résiliation souhaitée').fill(`31/12/${nextYear}`);
+    await page.getByLabel('Commentaire').fill('Reprise de la société');
+    await checkAccessibility(page);
+    await press('Je confirme');
+
+    await expect(head('Récapitulatif')).toBeFocused();
+    for (const text of ['Lefevre Roy SOPHIE', 'FS 413', `31/12/${nextYear}`]) {
+      await expect(page.getByRole('definition').filter({ hasText: text })).toBeVisible();
+    }
+    await checkAccessibility(page);
+    await press('Modifier ma demande');
+    await press('Retirer ce numéro de contrat');
+    await press('Je confirme');
+    await page.getByRole('button', { name: 'Je confirme ma demande de résiliation' }).dblclick();
+    await expect(page.getByText('Votre demande a bien été prise en compte.')).toBeVisible();
+
+    const json = {
+      rhLastName: 'Lefevre Roy',
+      rhFirstName: 'SOPHIE',
+      hierarchyName: 'ATELIER DU NORD',
+      contractType: 'HEALTHCARE_CONTRACT',
+      contracts: ['FS 412'],
+      terminationMotif: 'OTHER',
+      terminationWishedDate: `${nextYear}-12-31`,
+      comment: 'Reprise de la société',
+    };
+    expect(await control('requests')).toEqual([
+      { path: 'rh/contract/termination', parts: [{ part: 'terminationForm', json }] },
+    ]);
+  },
+);
