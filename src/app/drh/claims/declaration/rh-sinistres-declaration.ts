@@ -12,6 +12,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
+import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/drh/session/prevoyance-service';
 import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
 import { bringIntoView } from '@app/shell/page/bring-into-view';
@@ -67,6 +68,8 @@ export class RhSinistresDeclaration {
   private readonly service = inject(DeclarationSinistreService);
   private readonly prevoyance = inject(PrevoyanceService);
   private readonly errors = inject(ErrorService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly companyId = this.hierarchies.getCurrentHierarchy()?.id;
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
 
@@ -89,9 +92,9 @@ export class RhSinistresDeclaration {
   /** The line broke while the declaration was on its way: it may have arrived. */
   private mayHaveArrived = false;
 
-  /** Whether nothing would be lost. */
+  /** Whether nothing would be lost, or nothing can be kept: the company has been changed. */
   canDeactivate(): boolean {
-    return this.isSent();
+    return this.isSent() || this.hierarchies.getCurrentHierarchy()?.id !== this.companyId;
   }
 
   protected keepFromUnloading(event: BeforeUnloadEvent): void {

@@ -37,6 +37,10 @@ export class SalaryTable {
     this.language();
     return this.months().map(({ year, month }) => `${this.utils.getMonthName(month)} ${year}`);
   });
+  protected readonly titles = computed(() => {
+    this.language();
+    return salaryColumns.map(({ title, detail }) => `${this.text(title)} ${this.text(detail)}`);
+  });
   protected readonly amounts = linkedSignal(() => this.months().map(() => noAmounts));
   protected readonly totals = computed(() => columnTotals(this.amounts()));
   /** A total of its own stands until its column changes. */
@@ -56,14 +60,13 @@ export class SalaryTable {
         ...Object.fromEntries(salaryColumns.map(({ field }, column) => [field, amounts[column]])),
         isEditable,
       }) as SalaireMensuel;
-    const text = (key: string): string => this.translate.instant(key);
     return {
       salaires: this.months().map(({ countsFixedSalary }, index) =>
         row(this.labels()[index], this.amounts()[index], countsFixedSalary),
       ),
-      total: row(text('drh.sinisterDeclaration.totalSalaires'), this.totals(), false),
+      total: row(this.text('drh.sinisterDeclaration.totalSalaires'), this.totals(), false),
       correction: row(
-        text('drh.sinisterDeclaration.modificationTotalSalaire'),
+        this.text('drh.sinisterDeclaration.modificationTotalSalaire'),
         this.corrections(),
         true,
       ),
@@ -120,5 +123,9 @@ export class SalaryTable {
         }),
       ),
     );
+  }
+
+  private text(key: string): string {
+    return this.translate.instant(key);
   }
 }
