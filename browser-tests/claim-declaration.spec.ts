@@ -1,0 +1,221 @@
+import type { Page } from '@playwright/test';
+import { claimedDay, declared } from '../back-office/drh/claims/claims.ts';
+import { checkAccessibility } from './support/accessibility.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { expect, test } from './support/test.ts';
+
+const hr = 'sophie.leroy@exemple.fr';
+const address = '/mon-espace-drh/declaration-de-sinistre';
+
+/** The steps as an HR manager goes through them. */
+class Declaration {
+  constructor(private readonly page: Page) {}
+
+  async open(): Promise<void> {
+    await openSignedIn(this.page, hr, address);
+  }
+
+  async next(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Suivant' }).click();
+  }
+
+  async firm(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Sélectionner une entité' }).click();
+    const dialog = this.page.getByRole('dialog');
+    await dialog.getByText('ATELIER DU NORD').click();
+    await dialog.getByRole('button', { name: 'Valider' }).click();
+    await expect(this.page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
+    await this.next();
+  }
+
+  async lookUp(number: string): Promise<void> {
+    await this.page.getByLabel('N° de sécurité sociale du salarié').fill(number);
+    await this.page.getByRole('button', { name: 'Rechercher' }).click();
+  }
+
+  async stoppage(product: string, day: string): Promise<void> {
+    const levels = this.page.getByLabel('Sélectionner un niveau');
+    await levels.first().selectOption('ATELIER DU NORD');
+    await levels.nth(1).selectOption(product);
+    await this.page.getByLabel("Date d'arrêt de travail").fill(day);
+    await this.page.getByLabel("Origine de l'arrêt").selectOption('Maladie');
+    await this.page.getByLabel('Type de reprise').selectOption('Non repris à ce jour');
+  }
+
+  async send(): Promise<void> {
+    await this.page.getByRole('checkbox', { name: 'La société certifie' }).check();
+    await this.page.getByRole('button', { name: 'Valider' }).click();
+  }
+}
+
+test(
+  'an HR manager declares a sick leave with the salaries in the table',
+  { tag: ['@phone'] },
+  async ({ page, control }) => {
+    const { person, internalNumber } = declared().withoutClaim;
+    const steps = new Declaration(page);
+    await steps.open();
+    await checkAccessibility(page);
+    await steps.firm();
+    await steps.lookUp(person.inseeNumber);
+    await expect(page.getByText('Salarié trouvé avec succès')).toBeVisible();
+    await checkAccessibility(page);
+    await steps.next();
+    await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+    await checkAccessibility(page);
+    await steps.next();
+
+    await page.getByLabel('Pour déclarer les salaires').selectOption('Je renseigne les salaires');
+    const cell = (name: string) => page.getByLabel(`${name} 2026, Salaire fixe hors variable brut`);
+    await cell('Mars').fill('2 450,50 €');
+    await expect(cell('Février')).toBeDisabled();
+    await page.getByLabel('Janvier 2026, Variable brut').fill('100.25');
+    await checkAccessibility(page);
+    await page.getByRole('button', { name: 'Retour' }).click();
+    await steps.next();
+    await expect(cell('Mars')).toHaveValue('2450,5');
+    await steps.send();
+    await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
+
+    const [{ parts }] = (await control('requests')) as { parts: { json: object }[] }[];
+    expect(parts).toHaveLength(1);
+    const total = {
+      salaireFixeHorsVariableBrut: 2450.5,
+      salaireFixeHorsVariabletNet: 0,
+      variableBrut: 100.25,
+      variableNet: 0,
+    };
+    const noMonth = {
+      salaireFixeHorsVariableBrut: 0,
+      salaireFixeHorsVariabletNet: 0,
+      variableBrut: 0,
+      variableNet: 0,
+      isEditable: false,
+    };
+    expect(parts[0].json).toMatchObject({
+      nomFirmeRh: 'ATELIER DU NORD',
+      idFirmeRh: '41200',
+      gestionnaireRh: 'SOPHIE LEROY',
+      gestionnairePaie: '',
+      scenario: 'FOUND',
+      matricule: person.inseeNumber,
+      matriculeInterne: internalNumber,
+      dateNaissance: `${person.birthdate}T00:00:00.000Z`,
+      idFirme: '41200',
+      produit: { nomProduit: 'PREVOYANCE CADRES', typeFranchise: 'F', periodeSalaire: '01' },
+      dateArretTravail: '2026-04-15T00:00:00.000Z',
+      origineArret: 'MAL',
+      typeReprise: 'NON_REPRIS',
+      dateReprise: null,
+      regime: { dateDebutContrat: '2020-01-01T00:00:00.000Z' },
+      modeDeclarationSalaires: 'TABLEAU',
+      salaires: [
+        { ...noMonth, libelle: 'Mars 2026', salaireFixeHorsVariableBrut: 2450.5, isEditable: true },
+        { ...noMonth, libelle: 'Février 2026' },
+        { ...noMonth, libelle: 'Janvier 2026', variableBrut: 100.25 },
+        ...Array<object>(9).fill(noMonth),
+      ],
+      totalSalaires: { libelle: 'Total automatique', ...total },
+      modificationTotalSalaire: { libelle: 'Modifier si besoin', ...total },
+    });
+
+    await page.getByRole('button', { name: 'Déclarer un autre sinistre' }).click();
+    await expect(page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
+    await steps.next();
+    await expect(page.getByLabel('N° de sécurité sociale du salarié')).toHaveValue('');
+  },
+);
+
+test('a declaration with the pay slips as files outlives a lost connection, and arrives once', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/declarerSinistre|ERR_/);
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp('2860299134999');
+  await expect(page.getByText('Salarié non trouvé')).toBeVisible();
+  await page.getByRole('radio', { name: 'Madame' }).check();
+  await page.getByLabel('Nom patronymique').fill('DURAND');
+  await page.getByLabel('Prénom', { exact: false }).fill('LOUISE');
+  await page.getByLabel('Date naissance').fill('27/02/1986');
+  await page.getByLabel('Numéro de sécurité sociale').fill('2860299134999');
+  await page.getByLabel('Pays').selectOption('France');
+  await page.getByLabel('Code postal', { exact: true }).fill('59000');
+  await page.getByLabel('N° et nom de la voie').fill('3 rue Nationale');
+  await page.getByLabel('Situation familiale').selectOption('Célibataire');
+  await page.getByLabel("Nombre d'enfant(s) à charge").selectOption('1');
+  await page.getByLabel("Date d'entrée dans l'entreprise").fill('01/09/2021');
+  await page.getByLabel('Catégorie socio-professionnelle').selectOption('Non cadre');
+  await steps.next();
+  await steps.stoppage('PREVOYANCE NON CADRES', '02/11/2026');
+  await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
+  await steps.next();
+
+  await page.getByLabel('Pour déclarer les salaires').selectOption('Je transmets les salaires');
+  const slip = { name: 'octobre.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  await page.locator('input[type=file]').setInputFiles(slip);
+  await control('answers', { path: '/declarationSinistre/declarerSinistre', status: 0, times: 1 });
+  await steps.send();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await expect(page.getByText('Sinistre transmis à notre équipe de gestion')).toBeVisible();
+
+  const requests = (await control('requests')) as { parts: object[] }[];
+  expect(requests).toHaveLength(1);
+  expect(requests[0].parts).toEqual([
+    {
+      part: 'declarationSinistre',
+      json: expect.objectContaining({
+        scenario: 'NOTFOUND',
+        matricule: '2860299134999',
+        ville: 'LILLE',
+        regime: null,
+        salaires: [],
+        totalSalaires: {},
+        renseignementsMaintienSalaire: [
+          expect.objectContaining({ dateDebutPaiementTauxPlein: '2026-11-02T00:00:00.000Z' }),
+        ],
+      }),
+    },
+    { part: 'files', file: expect.objectContaining({ name: 'octobre.pdf' }) },
+  ]);
+});
+
+test('nobody declares the same stoppage twice, or one before the plan began', async ({ page }) => {
+  const { withClaim, withLaterPlan } = declared();
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp(withClaim.person.inseeNumber);
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', claimedDay.split('-').reverse().join('/'));
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('a déjà un dossier sinistre');
+  await expect(alert.getByRole('link', { name: 'ici' })).toHaveAttribute('href', /fiche-sinistre/);
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
+
+  await page.getByRole('button', { name: 'Le collaborateur' }).click();
+  await steps.lookUp(withLaterPlan.person.inseeNumber);
+  await steps.next();
+  await steps.next();
+  await expect(page.getByText("La date d'arrêt de travail doit être supérieure au")).toBeVisible();
+});
+
+test('a declaration that was not sent is only left after a question', async ({ page }) => {
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  const home = page.getByRole('banner').getByRole('link', { name: 'Tableau de bord' });
+  page.once('dialog', (dialog) => dialog.dismiss());
+  await home.click();
+  await expect(page).toHaveURL(/declaration-de-sinistre$/);
+  await page.getByRole('button', { name: 'La société' }).click();
+  await expect(page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
+  page.once('dialog', (dialog) => dialog.accept());
+  await home.click();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
+});
