@@ -22,7 +22,7 @@ class Declaration {
   async firm(): Promise<void> {
     await this.page.getByRole('button', { name: 'Sélectionner une entité' }).click();
     const dialog = this.page.getByRole('dialog');
-    await dialog.getByText('ATELIER DU NORD').click();
+    await dialog.getByRole('option', { name: 'ATELIER DU NORD' }).click();
     await dialog.getByRole('button', { name: 'Valider' }).click();
     await expect(this.page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
     await this.next();
