@@ -21,9 +21,8 @@ class Declaration {
 
   async firm(): Promise<void> {
     await this.page.getByRole('button', { name: 'Sélectionner une entité' }).click();
-    const dialog = this.page.getByRole('dialog');
-    await dialog.getByRole('option', { name: 'ATELIER DU NORD' }).click();
-    await dialog.getByRole('button', { name: 'Valider' }).click();
+    await this.page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
+    await this.page.getByRole('button', { name: 'Valider' }).click();
     await expect(this.page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
     await this.next();
   }
@@ -37,9 +36,9 @@ class Declaration {
     const levels = this.page.getByLabel('Sélectionner un niveau');
     await levels.first().selectOption('ATELIER DU NORD');
     await levels.nth(1).selectOption(product);
-    await this.page.getByLabel("Date d'arrêt de travail").fill(day);
     await this.page.getByLabel("Origine de l'arrêt").selectOption('Maladie');
     await this.page.getByLabel('Type de reprise').selectOption('Non repris à ce jour');
+    await this.page.getByLabel("Date d'arrêt de travail").fill(day);
   }
 
   async send(): Promise<void> {
@@ -65,7 +64,7 @@ test(
     await checkAccessibility(page);
     await steps.next();
 
-    await page.getByLabel('Pour déclarer les salaires').selectOption('Je renseigne les salaires');
+    await page.getByLabel('Pour déclarer les salaires').selectOption('TABLEAU');
     const cell = (name: string) => page.getByLabel(`${name} 2026, Salaire fixe hors variable brut`);
     await cell('Mars').fill('2 450,50 €');
     await expect(cell('Février')).toBeDisabled();
@@ -154,10 +153,15 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
   await steps.next();
 
-  await page.getByLabel('Pour déclarer les salaires').selectOption('Je transmets les salaires');
+  await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
   const slip = { name: 'octobre.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
   await page.locator('input[type=file]').setInputFiles(slip);
-  await control('answers', { path: '/declarationSinistre/declarerSinistre', status: 0, times: 1 });
+  // The browser tries a dropped connection twice.
+  await control('answers', {
+    path: '/backoffice/api/declarationSinistre/declarerSinistre',
+    status: 0,
+    times: 2,
+  });
   await steps.send();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByRole('button', { name: 'Valider' }).click();
@@ -209,7 +213,7 @@ test('a declaration that was not sent is only left after a question', async ({ p
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
-  const home = page.getByRole('banner').getByRole('link', { name: 'Tableau de bord' });
+  const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
   page.once('dialog', (dialog) => dialog.dismiss());
   await home.click();
   await expect(page).toHaveURL(/declaration-de-sinistre$/);

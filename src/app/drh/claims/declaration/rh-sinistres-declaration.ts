@@ -121,6 +121,7 @@ export class RhSinistresDeclaration {
     values: CollaborateurValues,
   ): Promise<void> => {
     this.collaborateur.set(values);
+    this.dateDebutContrat.set('');
     this.goToStep(FormSteps.ARRET_TRAVAIL);
   };
 
