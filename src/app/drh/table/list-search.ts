@@ -1,4 +1,5 @@
 import { FormControl, FormGroup } from '@angular/forms';
+import { toPlainLetters } from '@app/core/reference/texts';
 import type { HierarchyPathEntry } from '@app/drh/session/drh-hierarchy';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import { dayOf } from '@app/shell/filters/period';
@@ -38,3 +39,6 @@ export function readSearch(form: ListSearchForm): ListSearch {
     entity,
   };
 }
+
+/** People leave out accents, and write another apostrophe than the back office does. */
+export const searchable = (text: string): string => toPlainLetters(text).toLowerCase();

@@ -17,6 +17,8 @@ const numbers = (found: typeof rows) => found.map(({ numeroSinistre }) => numero
 it.each([
   ['nothing', {}, [412, 413, 414]],
   ['a part of a name, in any case', { term: 'guér' }, [413]],
+  ['a name without its accent', { term: 'GUERIN' }, [413]],
+  ['a whole name, as the list shows it', { term: 'DA COSTA INES' }, [412]],
   ['a first name', { term: 'INES' }, []],
   ['a claim’s number', { term: '412' }, [412]],
   ['a claim’s number with its zeros', { term: '0000412' }, []],

@@ -1,5 +1,5 @@
 import { isValidDate } from '@app/core/reference/dates';
-import type { ListSearch } from '@app/drh/table/list-search';
+import { type ListSearch, searchable } from '@app/drh/table/list-search';
 import { dayKey } from '@app/drh/table/sort-rows';
 import type { SinisterListRow } from '../sinister-record';
 
@@ -12,10 +12,11 @@ export function searchClaims(
   rows: readonly SinisterListRow[],
   { term, startAt, endAt }: Pick<ListSearch, 'term' | 'startAt' | 'endAt'>,
 ): SinisterListRow[] {
-  const name = term.toLowerCase();
+  const name = searchable(term);
   return rows.filter((row) => {
     const isMeant =
-      row.nom.toLowerCase().includes(name) ||
+      searchable(row.nom).includes(name) ||
+      searchable(`${row.nom} ${row.prenom}`).startsWith(name) ||
       String(row.numeroSinistre) === term ||
       row.numeroInsee === term;
     const day = openingDay(row);

@@ -1,5 +1,5 @@
 import { formatDate } from '@app/core/reference/dates';
-import { toPlainLetters } from '@app/core/reference/texts';
+import { searchable } from '@app/drh/table/list-search';
 import { type EmployeeFlags, type RowAction, rowActions } from '../actions/row-actions';
 import type { MovementListKind } from './movement-lists';
 
@@ -37,9 +37,6 @@ function shownDay(value: string | null): string {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(value) ?? [];
   return day ? `${day}/${month}/${year}` : formatDate(value);
 }
-
-/** People leave out accents, and write another apostrophe than the back office does. */
-export const searchable = (text: string): string => toPlainLetters(text).toLowerCase();
 
 export function movementRow(list: MovementListKind, record: MovementRecord): EmployeeMovementRow {
   const names = shownNames[list] ?? {};

@@ -1,6 +1,6 @@
-import type { ListSearch } from '@app/drh/table/list-search';
+import { type ListSearch, searchable } from '@app/drh/table/list-search';
 import { dayKey, isDateColumn } from '@app/drh/table/sort-rows';
-import { type EmployeeMovementRow, searchable } from './movement-rows';
+import type { EmployeeMovementRow } from './movement-rows';
 
 /** The rows of the entity in which a text holds the term, or a day lies in the period. */
 export function searchRows(
