@@ -53,6 +53,12 @@ function watch() {
   }).observe({ type: 'longtask' });
 }
 
+/** Waits for the rows that come in steps after the first ones, and looks seldom: looking is work too. */
+const allRows = () =>
+  page.waitForFunction(() => performance.now() - window.paints.at(-1) > 1000, null, {
+    polling: 500,
+  });
+
 /** What somebody meets who does something that asks for the list. */
 async function meet(action) {
   await page.evaluate(() => {
@@ -61,8 +67,7 @@ async function meet(action) {
     window.tasks = [];
   });
   await action();
-  await page.waitForFunction(() => window.paints.length);
-  await page.waitForTimeout(1500);
+  await allRows();
   return page.evaluate(() => {
     const calls = performance.getEntriesByType('resource');
     const { responseEnd } = calls.findLast(({ name }) => name.endsWith('/reimbursementsV2'));
@@ -83,7 +88,11 @@ async function visit() {
   return meet(() => goTo('mes-remboursements'));
 }
 
-const filter = () => meet(() => page.getByRole('button', { name: 'Filtrer' }).click());
+async function filter() {
+  // Found before, as looking for it by its name takes longer than what it does.
+  const button = await page.getByRole('button', { name: 'Filtrer' }).elementHandle();
+  return meet(() => button.dispatchEvent('click'));
+}
 
 /** The longest task, of those that browsers report (50 ms and more), while something is done. */
 async function longestTask(action) {
@@ -103,7 +112,7 @@ async function scroll() {
   }
 }
 
-/** From below, as a detail moves the rows after it. Plain clicks: looking for elements is work too. */
+/** From below, as a detail moves the rows after it. Plain clicks, without a search for the rows. */
 async function openDetails() {
   for (const height of [600, 500, 400]) {
     await page.mouse.click(800, height);
@@ -145,6 +154,9 @@ async function reportTasks(months) {
 await signIn(page, 'claire.martin@exemple.fr');
 await page.locator('quorvane-frame').waitFor();
 await page.evaluate(watch);
+// The test library would have the browser keep a copy of every answer, which takes as long as reading it.
+const { _mainFrameSession: session } = page._connection.toImpl(page).delegate;
+await session._client.send('Network.disable');
 const devtools = await page.context().newCDPSession(page);
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
@@ -155,7 +167,7 @@ await reportTasks('3 months');
 
 const more = page.getByRole('button', { name: 'Voir plus' });
 while (await more.count()) await more.click();
-await page.waitForTimeout(3000);
+await allRows();
 await reportTasks('28 months');
 
 await browser.close();
