@@ -60,7 +60,9 @@ export class RhPrevoyance {
   );
   protected readonly found = computed(() => {
     const rows = this.sinisters.answer();
-    return rows && searchClaims(rows, this.activeFilter());
+    // Rows that give way to those of another entity are no answer to the search.
+    const isAnswer = this.sinisters.state() === 'done';
+    return rows && isAnswer ? searchClaims(rows, this.activeFilter()) : rows;
   });
 
   protected search(): void {
