@@ -92,4 +92,19 @@ describe('the lists that lead down to a level', () => {
       expect(await choose(list, name), name).toEqual([way, line]);
     }
   });
+
+  it('asks again for levels that could not be had', async () => {
+    const choose = await create({ isFilterSelect: true });
+    await choose(0, 'Firm');
+    await choose(1, 'Unknown');
+    structure['Unknown'] = ['88 Drivers'];
+    document.querySelector<HTMLElement>('.btn-link')!.click();
+    await vi.waitFor(() => expect(document.querySelectorAll('select')).toHaveLength(3));
+    delete structure['Unknown'];
+    expect(await choose(2, '88 Drivers')).toEqual([
+      'Firm > Unknown, Firm > Unknown > 88 Drivers',
+      reached,
+    ]);
+    expect(document.querySelector('.btn-link')).toBeNull();
+  });
 });

@@ -48,6 +48,8 @@ export class HierarchySelect {
   private readonly path = signal<HierarchyNode[]>([]);
   /** The chosen level turned out to have nothing below it. */
   private readonly isDeadEnd = signal(false);
+  /** The next levels could not be had. */
+  protected readonly isMissing = signal(false);
   private hasEmitted = false;
   private readonly choices = new Subject<HierarchyNode | undefined>();
 
@@ -62,15 +64,22 @@ export class HierarchySelect {
   );
 
   constructor() {
-    void this.hierarchies
-      .getRootHierarchy(this.companyId)
-      .then((levels) => this.lists.set([levels ?? []]));
+    void this.readRoot();
     this.choices
       .pipe(
         switchMap((node) => (node && !this.isMinimum(node) ? this.readChildren(node) : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe((children) => children && this.showChildren(children));
+      .subscribe((children) => {
+        this.isMissing.set(!children);
+        if (children) this.showChildren(children);
+      });
+  }
+
+  protected again(): void {
+    const node = this.path().at(-1);
+    if (node) this.choices.next(node);
+    else void this.readRoot();
   }
 
   /** Without a node, the list is back at its first entry. */
@@ -78,8 +87,15 @@ export class HierarchySelect {
     this.path.update((path) => [...path.slice(0, index), ...(node ? [node] : [])]);
     this.lists.update((lists) => lists.slice(0, index + 1));
     this.isDeadEnd.set(false);
+    this.isMissing.set(false);
     if (!node || this.isMinimum(node) || this.hasEmitted) this.emit();
     this.choices.next(node);
+  }
+
+  private async readRoot(): Promise<void> {
+    const levels = await this.hierarchies.getRootHierarchy(this.companyId);
+    this.lists.set([levels ?? []]);
+    this.isMissing.set(!levels);
   }
 
   private readChildren({ idStructure }: HierarchyNode) {
