@@ -91,6 +91,8 @@ export class Frais {
     answer: computed(() => this.received()[this.list().kind]),
   };
 
+  private isExporting = false;
+
   protected readonly form = listSearchForm();
   private readonly lastSearch = signal(noSearch);
   /** The enrolments under way always show in full. */
@@ -134,7 +136,14 @@ export class Frais {
     this.reading.again();
   }
 
+  /** Whoever presses twice gets one file. */
   protected async exportList(): Promise<void> {
+    if (this.isExporting) return;
+    this.isExporting = true;
+    await this.saveList().finally(() => (this.isExporting = false));
+  }
+
+  private async saveList(): Promise<void> {
     const { kind } = this.list();
     const { term, startAt, endAt, entity } = readSearch(this.form);
     const isNumber = /^\d+$/.test(term);
