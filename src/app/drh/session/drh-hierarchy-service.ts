@@ -1,10 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readRecords } from '@app/core/load/read-records';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -189,11 +190,12 @@ export class DrhHierarchyService {
   }
 
   /** Types are compared as texts, whichever way a list writes them. */
-  private async readLevel(path: string): Promise<ServiceResult<HierarchyNode[]>> {
-    const result = await this.read<HierarchyNode[] | null>(path);
-    if (!result.success) return result;
-    const nodes = result.data ?? [];
-    return { success: true, data: nodes.map((node) => ({ ...node, type: String(node.type) })) };
+  private readLevel(path: string): Promise<ServiceResult<HierarchyNode[]>> {
+    const answer = this.http.get<HierarchyNode[] | null>(path, apiOptions());
+    const read = map((nodes: HierarchyNode[] | null) =>
+      readRecords(nodes ?? [], (node) => ({ ...node, type: String(node.type) })),
+    );
+    return toServiceResult(firstValueFrom(answer.pipe(read)));
   }
 
   private read<Answer>(path: string) {
