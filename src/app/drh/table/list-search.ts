@@ -1,5 +1,5 @@
 import { FormControl, FormGroup } from '@angular/forms';
-import { toPlainLetters } from '@app/core/reference/texts';
+import { stripAccents } from '@app/core/reference/texts';
 import type { HierarchyPathEntry } from '@app/drh/session/drh-hierarchy';
 import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import { dayOf } from '@app/shell/filters/period';
@@ -41,4 +41,5 @@ export function readSearch(form: ListSearchForm): ListSearch {
 }
 
 /** People leave out accents, and write another apostrophe than the back office does. */
-export const searchable = (text: string): string => toPlainLetters(text).toLowerCase();
+export const searchable = (text: string): string =>
+  stripAccents(text).replace(/’/g, "'").toLowerCase();
