@@ -1,5 +1,7 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { claims, claimsOf } from '../back-office/drh/claims/claims.ts';
+import { strFromU8, unzipSync } from 'fflate';
+import { claimRecord, claims, claimsOf } from '../back-office/drh/claims/claims.ts';
 import { employer } from '../back-office/drh/companies.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -51,4 +53,42 @@ test('the list of an entity is searched like that of the company', async ({ page
   await expect(rows(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Statut' }).selectOption('Clos');
   await expect(rows(page)).toHaveCount(ofLille.filter(({ state }) => state === 'CLOS').length);
+});
+
+/** What the cells of a spreadsheet's first sheet hold. */
+function readCells(file: Buffer): Record<string, string | number> {
+  const parts = unzipSync(file);
+  const read = (part: string, pattern: RegExp) => [...strFromU8(parts[part]).matchAll(pattern)];
+  const texts = read('xl/sharedStrings.xml', /<t>([^<]*)/g).map(([, text]) => text);
+  const cells = read('xl/worksheets/sheet1.xml', /<c r="(\w+)"([^>]*)><v>([^<]*)/g);
+  return Object.fromEntries(
+    cells.map(([, place, kind, value]) => [
+      place,
+      kind.includes('t="s"') ? texts[Number(value)] : Number(value),
+    ]),
+  );
+}
+
+test('the claims found become a spreadsheet, with days as days and no formula', async ({
+  page,
+  control,
+}) => {
+  const records = claimsOf(employer.id).slice(0, 2).map(claimRecord);
+  const sinistres = [records[0], { ...records[1], nomAssure: '=1+1', dateSinistre: '05/03/2024' }];
+  await control('answers', { path: '/backoffice/api/a8-drh', status: 200, body: { sinistres } });
+  await openSignedIn(page, hr, address);
+  await search(page, '=1');
+  await expect(rows(page)).toHaveCount(1);
+
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Exporter la liste affichée ici' }).click();
+  const file = await download;
+  expect(file.suggestedFilename()).toMatch(/^Sinistre entreprise-412_\d{6}\.xlsx$/);
+  const cells = readCells(await readFile(await file.path()));
+  expect(cells).toMatchObject({
+    ...{ A1: file.suggestedFilename().slice(0, -5), D2: "Date d'ouverture" },
+    // Spreadsheets count days from 1900 on.
+    ...{ B3: '=1+1', C3: Number(records[1].numSinistre), D3: 45356, F3: records[1].inseeAssure },
+  });
+  expect(cells).not.toHaveProperty('A4');
 });

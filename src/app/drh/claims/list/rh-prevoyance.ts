@@ -8,7 +8,11 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { toServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
+import { SaveFile } from '@app/core/platform/save-file';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import { HierarchyTree } from '@app/drh/hierarchy/hierarchy-tree';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
@@ -19,6 +23,7 @@ import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { DrhSinisterService } from '../drh-sinister-service';
 import { searchClaims } from './claim-search';
+import { claimsFile, exportTitle } from './claims-file';
 import { SinistreTable } from './sinistre-table';
 
 /** `/mon-espace-drh/prevoyance`: the disability and death claims of the company. */
@@ -41,6 +46,9 @@ import { SinistreTable } from './sinistre-table';
 export class RhPrevoyance {
   private readonly service = inject(DrhSinisterService);
   private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
+  private readonly files = inject(SaveFile);
   private readonly document = inject(DOCUMENT);
   private readonly isAllowed = inject(DrhUserService).isPrevoyance(true);
 
@@ -79,6 +87,17 @@ export class RhPrevoyance {
     this.searchActived.set(false);
     this.hierarchyTree.set(this.hierarchies.getHierarchyTree());
     this.hierarchies.initHierarchyFilter();
+  }
+
+  /** What the search found, whichever kinds and order the table shows. */
+  protected async exportList(): Promise<void> {
+    const folder = this.hierarchies.getCurrentHierarchy()?.repertoireHierarchie ?? '';
+    const title = exportTitle(folder, new Date());
+    const file = await this.loader.withLoader(() =>
+      toServiceResult(claimsFile(title, this.found() ?? [])),
+    );
+    if (file.success) await this.files.save(file.data, `${title}.xlsx`);
+    else this.errors.httpError(file.data);
   }
 
   protected reset(): void {
