@@ -41,7 +41,7 @@ export function sinisterDetails(
   return {
     hash: toBase64Json(record),
     id: parseInt(record.numSinistre, 10),
-    sinisterDate: record.dateSinistre,
+    sinisterDate: orDash(record.dateSinistre),
     fullname: `${record.prenomAssure} ${record.nomAssure}`,
     generaleInformation: {
       sinisterEntity: orDash(record.nomFirme),

@@ -1,4 +1,5 @@
 import { fromBase64Json } from '@app/core/reference/base64-json';
+import { attachmentBody } from './sheet/attachment-body';
 import { type SinisterDetailRecord, sinisterDetails } from './sinister-details';
 import { type SinisterRecord, sinisterRow } from './sinister-record';
 
@@ -49,6 +50,14 @@ describe('the details of a claim', () => {
     [undefined, '-'],
   ])('tell the salary %s as %s', (salaireBrut, shown) => {
     expect(read({ salaireBrut }).additionnalInformation.treatmentRef).toBe(shown);
+  });
+
+  it('leave no gap where an old claim has no date', () => {
+    const old = { ...record, dateSinistre: undefined };
+    const details = sinisterDetails(old, { pieces: [], EltsFinIJ: [] }, translate);
+    expect(details.sinisterDate).toBe('-');
+    const sent = attachmentBody(old, details, { email: '', message: '' }, []);
+    expect(sent.get('dateSinistre')).toBe('');
   });
 
   it('name the awaited documents in one line, and know the confidential one', () => {

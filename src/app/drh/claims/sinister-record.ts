@@ -4,8 +4,8 @@ import { toBase64Json } from '@app/core/reference/base64-json';
 export interface SinisterRecord {
   /** Digits, with leading zeros. */
   numSinistre: string;
-  /** "DD/MM/YYYY" */
-  dateSinistre: string;
+  /** "DD/MM/YYYY". Not every old claim has one. */
+  dateSinistre?: string;
   nomAssure: string;
   prenomAssure: string;
   /** Social-security number. */
@@ -62,7 +62,6 @@ export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
   nom: record.nomAssure,
   prenom: record.prenomAssure,
   numeroSinistre: parseInt(record.numSinistre, 10),
-  // Not every old claim has one.
   dateOuverture: record.dateSinistre ?? '',
   matricule: record.clastArgt || '-',
   numeroInsee: record.inseeAssure,

@@ -14,7 +14,7 @@ export function attachmentBody(
     emailDestinataire: email,
     firme: record.nomFirme,
     idFirme: record.idFirme,
-    dateSinistre: record.dateSinistre,
+    dateSinistre: record.dateSinistre ?? '',
     numeroSinistre: record.numSinistre,
     matricule: record.inseeAssure,
     numeroInseeBeneficiaire: record.inseeAssure,
