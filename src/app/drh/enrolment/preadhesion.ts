@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
 import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
@@ -51,6 +51,7 @@ export class Preadhesion {
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly page = inject(DestroyRef);
   private readonly calendar = inject(NgbCalendar);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
@@ -94,6 +95,8 @@ export class Preadhesion {
       else this.errors.httpError(result.data);
       return false;
     }
+    // Whoever has left meanwhile stays where they went.
+    if (this.page.destroyed) return true;
     if (hrContinues) {
       const { adherentLogin } = result.data;
       await this.router.navigate(['/mon-espace-drh/adhesion', adherentLogin, 'contract']);
