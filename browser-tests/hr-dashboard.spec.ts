@@ -11,7 +11,7 @@ const home = '/mon-espace-drh/tableau-de-bord';
 test(
   'an HR manager changes the company, and meets that company alone',
   { tag: ['@brands'] },
-  async ({ page, control }) => {
+  async ({ page, context, control }) => {
     await openSignedIn(page, 'marc.fontaine@exemple.fr', home);
     const waiting = page.getByRole('link', { name: 'Adhésion(s) en cours' });
     await expect(waiting).toContainText(` ${underWay(0)}`);
@@ -32,12 +32,16 @@ test(
     const chooser = page.getByRole('button', { name: "Changer d'entreprise" });
     await expect(chooser).toHaveText(/L'Horizon/);
 
+    const otherTab = await context.newPage();
+    await otherTab.goto(page.url());
+    await expect(otherTab.getByRole('button', { name: "L'Horizon" })).toBeVisible();
     await page.getByRole('link', { name: 'Liens utiles' }).last().click();
     await chooser.click();
     await page.getByRole('button', { name: 'Alizés Conseil' }).click();
     await expect(page).toHaveURL(/tableau-de-bord$/);
     await expect(waiting).toContainText(` ${underWay(2)}`);
     await expect(page.getByRole('link', { name: /sinistre/ })).toHaveCount(0);
+    await expect(otherTab.getByRole('button', { name: 'Alizés Conseil' }).first()).toBeVisible();
   },
 );
 

@@ -12,7 +12,7 @@ import { DrhService } from './session/drh-service';
   selector: 'quorvane-drh-area',
   imports: [Frame, RhFooter, RhHeaderOnline],
   template: `
-    @for (frame of [{ company: closedCompanies() }]; track frame.company) {
+    @for (frame of [{ company: outdatedPages() }]; track frame.company) {
       <quorvane-frame>
         <quorvane-rh-header-online header />
         <quorvane-rh-footer />
@@ -23,5 +23,5 @@ import { DrhService } from './session/drh-service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {
-  protected readonly closedCompanies = inject(DrhService).closedCompanies;
+  protected readonly outdatedPages = inject(DrhService).outdatedPages;
 }

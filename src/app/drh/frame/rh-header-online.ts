@@ -29,6 +29,7 @@ import { LogoutCountdown } from './logout-countdown';
   imports: [AlertMsg, BrandLogo, Lang, MenuEntry, RouterLink, SlideInMenu, TranslatePipe],
   templateUrl: './rh-header-online.html',
   styleUrls: ['../../shell/header-online/header-bar.scss', './rh-header-online.scss'],
+  host: { '(window:storage)': 'followOtherTab($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhHeaderOnline {
@@ -78,6 +79,13 @@ export class RhHeaderOnline {
     ),
     { initialValue: false },
   );
+
+  /** The domains are the last that a change of company stores. */
+  protected followOtherTab({ key }: StorageEvent): void {
+    const company = this.hierarchies.getCurrentHierarchy();
+    if (key !== 'DrhHierarchyPermissions' || company?.id === this.company()?.id) return;
+    this.drh.followOtherTab();
+  }
 
   protected async changeHierarchy(): Promise<void> {
     const companies = await this.loader.withLoader(() => this.hierarchies.getHierarchiesList());

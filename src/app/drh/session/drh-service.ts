@@ -24,8 +24,8 @@ export class DrhService {
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
 
-  /** Counts the companies that stayed closed: the page on screen still shows the one before. */
-  readonly closedCompanies = signal(0);
+  /** Counts how often the company changed under a page that stays on screen, and still shows the one before. */
+  readonly outdatedPages = signal(0);
 
   /** Number of the last choice, the only one that may open. */
   private lastChoice = 0;
@@ -72,6 +72,12 @@ export class DrhService {
     return true;
   }
 
+  /** Another tab has changed the company, for this one as well. */
+  followOtherTab(): void {
+    this.authentification.companiesTold.update((count) => count + 1);
+    this.outdatePage();
+  }
+
   /** Ends the session at once. */
   logoutDirect(): void {
     this.sessions.clearSession(false);
@@ -84,8 +90,12 @@ export class DrhService {
   private keepClosed(failure: unknown, isWanted: () => boolean): false {
     this.errors.httpError(failure);
     // The session may have ended with it.
-    if (isWanted()) this.closedCompanies.update((count) => count + 1);
+    if (isWanted()) this.outdatePage();
     return false;
+  }
+
+  private outdatePage(): void {
+    this.outdatedPages.update((count) => count + 1);
   }
 
   private keepTopNode({ nomSweb, idSweb, type }: DrhHierarchy, dispense: boolean): void {

@@ -89,7 +89,7 @@ describe('an HR session', () => {
     expect(await select({})).toBe(false);
     expect(storage.getData('idMeq')).toBe('');
     // The page that stays on screen shows the former one.
-    expect(TestBed.inject(DrhService).closedCompanies()).toBe(1);
+    expect(TestBed.inject(DrhService).outdatedPages()).toBe(1);
     for (const key of ['DrhHierarchyTree', 'DrhInitialHierarchyTree']) {
       expect(JSON.parse(storage.getData(key))).toMatchObject([{ name: 'Siège', dispense: false }]);
     }
