@@ -27,6 +27,13 @@ describe('LocalStorageService', () => {
     expect([storage.getData('login'), storage.getData('accountType')]).toEqual(['', '']);
   });
 
+  it('reads anew what another tab has written since', () => {
+    storage.saveData('lang', 'fr');
+    expect(storage.getData('lang')).toBe('fr');
+    localStorage.setItem('lang', storage.encrypt('en'));
+    expect(storage.getData('lang')).toBe('en');
+  });
+
   it('clears everything but the remembered login', () => {
     storage.saveData('rememberMe.emailAddress', 'zoe@exemple.fr');
     storage.saveData('accountType', 'employee');

@@ -9,6 +9,8 @@ const rememberedLogin = 'rememberMe.emailAddress';
 @Injectable({ providedIn: 'root' })
 export class LocalStorageService {
   private readonly passphrase = inject(SETTINGS).storagePassphrase;
+  /** What is stored now and was decrypted already: each page reads the session record a dozen times. */
+  private readonly decrypted = new Map<string, { stored: string; text: string }>();
 
   saveData(key: string, value: unknown): void {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
@@ -22,7 +24,9 @@ export class LocalStorageService {
     const stored = localStorage.getItem(key);
     if (!stored) return '';
     try {
-      const text = this.decrypt(stored);
+      const known = this.decrypted.get(key);
+      const text = known?.stored === stored ? known.text : this.decrypt(stored);
+      this.decrypted.set(key, { stored, text });
       return key === 'login' && text ? (JSON.parse(text) as LoginRecord) : text;
     } catch {
       return '';
@@ -31,12 +35,14 @@ export class LocalStorageService {
 
   removeData(key: string): void {
     localStorage.removeItem(key);
+    this.decrypted.delete(key);
   }
 
   /** Empties the storage of the whole origin, except the login that the user asked to remember. */
   clearData(): void {
     const remembered = this.getData(rememberedLogin);
     localStorage.clear();
+    this.decrypted.clear();
     if (remembered) this.saveData(rememberedLogin, remembered);
   }
 
