@@ -1,8 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { currentAddress, pathOf } from '@app/shell/current-address';
 import { BreadcrumbMembership } from '../frame/breadcrumb-membership';
+import { selectEnrolment } from '../record/select-enrolment';
 import { stepOf } from '../session/membership-steps';
 
 /** The steps of the enrolment inside the HR space, where a manager enrols an employee. */
@@ -10,13 +12,27 @@ import { stepOf } from '../session/membership-steps';
   selector: 'quorvane-adhesion',
   imports: [BreadcrumbMembership, RouterOutlet, TranslatePipe],
   template: `
-    <h1 class="page-width">{{ "Formulaire d'adhésion" | translate }}</h1>
+    <header class="page-width">
+      <h1>{{ "Formulaire d'adhésion" | translate }}</h1>
+      @if (step() && enrolment()?.user?.civility; as employee) {
+        <p class="soft">{{ employee.firstname }} {{ employee.lastname }}</p>
+      }
+    </header>
     @if (step(); as step) {
       <quorvane-breadcrumb-membership [employeeId]="adherentLogin()" [step]="step" />
     }
     <router-outlet />
   `,
-  styles: 'h1 { padding-top: 32px; }',
+  styles: `
+    header {
+      padding-top: 32px;
+    }
+
+    h1,
+    p {
+      margin-bottom: 4px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Adhesion {
@@ -24,5 +40,7 @@ export class Adhesion {
   readonly adherentLogin = input.required<string>();
 
   private readonly address = currentAddress();
+  /** Nobody should be taken for somebody else, whose enrolment is open in another tab. */
+  protected readonly enrolment = inject(Store).selectSignal(selectEnrolment);
   protected readonly step = computed(() => stepOf(pathOf(this.address())));
 }
