@@ -52,9 +52,11 @@ describe('the lookup of an employee', () => {
     const names = { nomMarital: '', nomPatronyme: 'ROY', dateNaissance: '1985-03-07' };
     const town = { codePostal: '59000', bureauDistributeur: 'LILLE', pays: 'FRANCE' };
     const result = await search({ context: { status: '00' }, ...names, ...town, voie });
-    const { user } = (result.success && result.data.found) || expect.fail('Nobody found');
+    const { user, companyId } =
+      (result.success && result.data.found) || expect.fail('Nobody found');
     expect(user).toMatchObject({ lastname: 'ROY', birthdateFormatted: '07/03/1985' });
     expect(user.dispense).toBe(false);
+    expect(companyId).toBe('0412');
     expect(addressLines(user)).toEqual([line, '59000 LILLE, FRANCE']);
   });
 });

@@ -15,6 +15,8 @@ import {
 } from './found-employee';
 
 export interface LookedUpEmployee {
+  /** Where they were found: another company may be chosen in another tab meanwhile. */
+  companyId?: string;
   user: FoundEmployee;
   originalData: InsuredLookupRecord;
 }
@@ -37,11 +39,12 @@ export class DrhFraisFormsService {
   private readonly translate = inject(TranslateService);
 
   async search(criteria: EmployeeSearchCriteria): Promise<ServiceResult<EmployeeSearchResult>> {
+    const companyId = this.hierarchies.getCurrentHierarchy()?.id;
     const result = await toServiceResult(
       firstValueFrom(
         this.http.post<InsuredLookupRecord | null>(
           '/zeph/drh-recherche-informations-radiation',
-          lookupRequest(this.hierarchies.getCurrentHierarchy()?.id, criteria),
+          lookupRequest(companyId, criteria),
           apiOptions(),
         ),
       ),
@@ -57,7 +60,7 @@ export class DrhFraisFormsService {
         : { success: false, data: record };
     }
     const found = isZephOk(record)
-      ? { user: foundEmployee(record), originalData: record }
+      ? { companyId, user: foundEmployee(record), originalData: record }
       : undefined;
     return { success: true, data: { found } };
   }

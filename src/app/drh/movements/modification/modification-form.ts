@@ -22,9 +22,7 @@ import { SendForm } from '@app/shell/forms/send-form';
 import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
 import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
-import { DrhFraisFormsService } from '../lookup/drh-frais-forms-service';
-import type { FoundEmployee } from '../lookup/found-employee';
+import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
 import { modificationRequest } from './modification-request';
 import { modificationTypes } from './modification-types';
 
@@ -38,11 +36,10 @@ const required = { nonNullable: true, validators: Validators.required } as const
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModificationForm {
-  readonly user = input.required<FoundEmployee>();
+  readonly found = input.required<LookedUpEmployee>();
   readonly sent = output();
 
   private readonly service = inject(DrhFraisFormsService);
-  private readonly hierarchies = inject(DrhHierarchyService);
   private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
   private readonly calendar = inject(NgbCalendar);
@@ -74,7 +71,9 @@ export class ModificationForm {
   protected readonly type = computed(() =>
     modificationTypes.find(({ value }) => value === this.typeValue()),
   );
-  protected readonly asksForEmail = computed(() => !!this.notifyEmployee() && !this.user().email);
+  protected readonly asksForEmail = computed(
+    () => !!this.notifyEmployee() && !this.found().user.email,
+  );
 
   constructor() {
     const { files, employeeEmail } = this.form.controls;
@@ -88,8 +87,8 @@ export class ModificationForm {
   protected readonly save = async (): Promise<boolean> => {
     // An address stays in the request when its question leaves the screen.
     const answers = this.form.getRawValue();
-    const companyId = this.hierarchies.getCurrentHierarchy()?.id;
-    const request = modificationRequest(this.user(), answers, companyId);
+    const { user, companyId } = this.found();
+    const request = modificationRequest(user, answers, companyId);
     return this.errors.isDone(await this.service.sendModification(request));
   };
 

@@ -10,7 +10,7 @@ import { ModificationForm } from './modification-form';
   template: `
     <quorvane-request-page #page heading="Modification" [lookup]="lookup">
       @if (lookup.found(); as found) {
-        <quorvane-modification-form [user]="found.user" (sent)="page.requestIsDone.set(true)" />
+        <quorvane-modification-form [found]="found" (sent)="page.requestIsDone.set(true)" />
       }
     </quorvane-request-page>
   `,

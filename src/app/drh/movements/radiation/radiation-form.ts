@@ -22,7 +22,6 @@ import { FormButtons } from '@app/shell/forms/form-buttons';
 import { SendForm } from '@app/shell/forms/send-form';
 import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
 import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
 import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
 import { radiationRequest } from './radiation-request';
 import {
@@ -48,7 +47,6 @@ export class RadiationForm {
   readonly sent = output();
 
   private readonly service = inject(DrhFraisFormsService);
-  private readonly hierarchies = inject(DrhHierarchyService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
@@ -122,8 +120,7 @@ export class RadiationForm {
   }
 
   protected readonly save = async (): Promise<boolean> => {
-    const { originalData } = this.found();
-    const companyId = this.hierarchies.getCurrentHierarchy()?.id;
+    const { originalData, companyId } = this.found();
     const request = radiationRequest(originalData, this.form.value, companyId);
     const result = await this.service.sendRadiation(request);
     if (result.success) return true;
