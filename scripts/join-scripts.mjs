@@ -46,8 +46,13 @@ async function joinScripts(folder) {
     preserveEntrySignatures: 'allow-extension',
   });
   // Texts and picture would share the line with the scripts: they come while these start.
-  const data = JSON.stringify(page.match(preloadedData)?.join('') ?? '');
-  const askForData = `document.head.insertAdjacentHTML('beforeend', ${data});`;
+  // The picture belongs to the login page.
+  const data = page.match(preloadedData) ?? [];
+  const [all, texts] = [data, data.filter((link) => link.includes('as="fetch"'))].map((links) =>
+    JSON.stringify(links.join('')),
+  );
+  const isInside = "location.hash.startsWith('#/mon-espace')";
+  const askForData = `document.head.insertAdjacentHTML('beforeend', ${isInside} ? ${texts} : ${all});`;
   const { output } = await bundle.generate({
     entryFileNames: 'main-[hash].js',
     intro: ({ isEntry }) => (isEntry ? askForData : ''),
