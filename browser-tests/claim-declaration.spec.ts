@@ -209,6 +209,30 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await expect(page.getByText("La date d'arrêt de travail doit être supérieure au")).toBeVisible();
 });
 
+test("nobody's salaries are declared for somebody else", async ({ page }) => {
+  const { withoutClaim, withClaim } = declared();
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp(withoutClaim.person.inseeNumber);
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
+  const way = page.getByLabel('Pour déclarer les salaires');
+  await way.selectOption('TABLEAU');
+
+  const correct = async (change: () => Promise<void>) => {
+    await page.getByRole('button', { name: 'Le collaborateur' }).click();
+    await change();
+    await steps.next();
+    await steps.next();
+  };
+  await correct(() => page.getByLabel('N° et nom de la voie').fill('3 rue Nationale'));
+  await expect(way).toHaveValue('TABLEAU');
+  await correct(() => steps.lookUp(withClaim.person.inseeNumber));
+  await expect(way).toHaveValue('');
+});
+
 test('a declaration that was not sent is only left after a question', async ({ page }) => {
   const steps = new Declaration(page);
   await steps.open();

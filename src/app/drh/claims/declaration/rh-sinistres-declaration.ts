@@ -40,6 +40,11 @@ const labels = [
   'drh.sinisterDeclaration.step5',
 ];
 
+/** Also once the number or the name was corrected. */
+const isSamePerson = (one: CollaborateurValues, other: CollaborateurValues) =>
+  one.matricule === other.matricule ||
+  (one.nomPatronymique === other.nomPatronymique && one.prenom === other.prenom);
+
 /**
  * `/mon-espace-drh/declaration-de-sinistre`: declares that an employee has fallen ill or died.
  *
@@ -84,6 +89,8 @@ export class RhSinistresDeclaration {
   protected readonly begun = signal(new Date().toISOString());
   private readonly societe = signal<SocieteValues | undefined>(undefined);
   protected readonly collaborateur = signal<CollaborateurValues | undefined>(undefined);
+  /** Rises when the claim turns out to be about somebody else: nobody's salaries are another's. */
+  protected readonly person = signal(1);
   protected readonly arretTravail = signal<ArretTravailValues | undefined>(undefined);
   private regime: RegimePrevoyance | null = null;
   /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
@@ -120,6 +127,8 @@ export class RhSinistresDeclaration {
   protected readonly validateCollaborateurForm = async (
     values: CollaborateurValues,
   ): Promise<void> => {
+    const former = this.collaborateur();
+    if (former && !isSamePerson(former, values)) this.person.update((count) => count + 1);
     this.collaborateur.set(values);
     this.dateDebutContrat.set('');
     this.goToStep(FormSteps.ARRET_TRAVAIL);

@@ -68,7 +68,11 @@ export const isAbroad = ({ controls: { pays } }: CollaborateurFields): boolean =
 
 export function fillCollaborateur(form: CollaborateurFields, employee: SituationAssure): void {
   const entry = convertInDateObject(employee.dateEntreeEntreprise);
-  form.patchValue({ ...employee, dateEntreeEntreprise: entry ? pickedDay(entry) : null });
+  const known = Object.entries(employee).filter(([, value]) => value !== null);
+  form.patchValue({
+    ...Object.fromEntries(known),
+    dateEntreeEntreprise: entry ? pickedDay(entry) : null,
+  });
 }
 
 /** What the form says once every field is right. */

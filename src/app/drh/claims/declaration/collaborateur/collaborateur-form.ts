@@ -79,6 +79,8 @@ export class CollaborateurForm {
     }
     this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
+      // The field is closed: an answer without the number would leave it empty for good.
+      this.form.controls.matricule.setValue(rechercheSalarie);
       fillCollaborateur(this.form, result.data);
       void this.chargerListeVilles();
     }

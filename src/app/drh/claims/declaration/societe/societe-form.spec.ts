@@ -7,6 +7,7 @@ import type { HierarchyPathEntry } from '../../../session/drh-hierarchy';
 import type { SocieteValues } from '../declaration-sinistre';
 import { readSociete, societeFields } from './societe-fields';
 import { SocieteForm } from './societe-form';
+import { tenDigits } from './ten-digits';
 
 const firm = { name: 'HORIZON PARIS', value: '41310', type: '87' };
 const payroll = {
@@ -50,6 +51,15 @@ it.each([
   const form = filledFields();
   form.patchValue({ [name]: text });
   expect(form.valid).toBe(false);
+});
+
+it.each([
+  ['06 12.34-56 78', '0612345678'],
+  ['+33 (0)6 12 34 56 78', '0612345678'],
+  ['0033612345678', '0612345678'],
+  ['+32 470 12 34 56', '+324701234'],
+])('takes the telephone number %s', (typed, digits) => {
+  expect(tenDigits(typed)).toBe(digits);
 });
 
 it('takes a firm alone, and leaves what was typed before the answer came', async () => {

@@ -10,11 +10,20 @@ import { toManagerName } from '../../../session/manager-name';
 import type { SocieteValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
 import { readSociete, societeFields } from './societe-fields';
+import { TenDigits } from './ten-digits';
 
 /** The firm that declares the claim, and whom to ask about it. */
 @Component({
   selector: 'quorvane-societe-form',
-  imports: [Field, HierarchyFilter, InfoBulle, ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [
+    Field,
+    HierarchyFilter,
+    InfoBulle,
+    ReactiveFormsModule,
+    SendForm,
+    TenDigits,
+    TranslatePipe,
+  ],
   templateUrl: './societe-form.html',
   styleUrls: ['../step-form.scss', './societe-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

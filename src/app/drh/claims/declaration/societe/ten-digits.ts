@@ -1,0 +1,38 @@
+import { Directive, inject } from '@angular/core';
+import { NgControl } from '@angular/forms';
+
+/** A French number however it is written, as the back office takes it. */
+export const tenDigits = (typed: string): string =>
+  typed
+    .replace(/[^\d+]/g, '')
+    .replace(/^(\+|00)330?/, '0')
+    .slice(0, 10);
+
+/** A telephone number of ten digits: what people put between them never gets into the field. */
+@Directive({
+  selector: 'input[quorvaneTenDigits]',
+  host: {
+    type: 'tel',
+    autocomplete: 'off',
+    maxlength: '10',
+    '(input)': 'write($any($event.target).value)',
+    '(paste)': 'paste($event)',
+  },
+})
+export class TenDigits {
+  private readonly control = inject(NgControl);
+
+  protected write(typed: string): void {
+    const digits = tenDigits(typed);
+    if (digits !== typed) this.control.control?.setValue(digits);
+  }
+
+  /** The field would cut the text before its blanks are out. */
+  protected paste(event: ClipboardEvent): void {
+    const digits = tenDigits(event.clipboardData?.getData('text') ?? '');
+    if (digits.length < 10) return;
+    event.preventDefault();
+    this.control.control?.setValue(digits);
+    this.control.control?.markAsDirty();
+  }
+}
