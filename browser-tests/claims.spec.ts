@@ -1,7 +1,12 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { strFromU8, unzipSync } from 'fflate';
-import { claimRecord, claims, claimsOf } from '../back-office/drh/claims/claims.ts';
+import {
+  awaitsDocuments,
+  claimRecord,
+  claims,
+  claimsOf,
+} from '../back-office/drh/claims/claims.ts';
 import { employer } from '../back-office/drh/companies.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -53,6 +58,28 @@ test('the list of an entity is searched like that of the company', async ({ page
   await expect(rows(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Statut' }).selectOption('Clos');
   await expect(rows(page)).toHaveCount(ofLille.filter(({ state }) => state === 'CLOS').length);
+});
+
+test('the figure of the dashboard leads to the claims that wait for documents', async ({
+  page,
+}) => {
+  const waiting = claimsOf(employer.id).filter(awaitsDocuments);
+  await openSignedIn(page, hr, '/mon-espace-drh/tableau-de-bord');
+  await page.getByRole('link', { name: `Justificatifs manquants ${waiting.length}` }).click();
+  await expect(rows(page)).toHaveCount(10);
+  for (const [index, { number }] of waiting.entries()) {
+    await expect(rows(page).nth(index)).toContainText(String(Number(number)));
+  }
+});
+
+test('a company without this cover has an empty list', async ({ page }) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', address);
+  await expect(rows(page)).toHaveCount(10);
+  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
+  await page.goBack();
+  await expect(page.getByText('Aucun sinistre ne correspond')).toBeVisible();
 });
 
 /** What the cells of a spreadsheet's first sheet hold. */

@@ -42,7 +42,7 @@ export function sinisterDetails(
     hash: toBase64Json(record),
     id: parseInt(record.numSinistre, 10),
     sinisterDate: orDash(record.dateSinistre),
-    fullname: `${record.prenomAssure} ${record.nomAssure}`,
+    fullname: `${record.prenomAssure ?? ''} ${record.nomAssure ?? ''}`.trim(),
     generaleInformation: {
       sinisterEntity: orDash(record.nomFirme),
       company: '-',

@@ -4,10 +4,11 @@ import { toBase64Json } from '@app/core/reference/base64-json';
 export interface SinisterRecord {
   /** Digits, with leading zeros. */
   numSinistre: string;
-  /** "DD/MM/YYYY". Not every old claim has one. */
+  // Not every old claim has day and names.
+  /** "DD/MM/YYYY" */
   dateSinistre?: string;
-  nomAssure: string;
-  prenomAssure: string;
+  nomAssure?: string;
+  prenomAssure?: string;
   /** Social-security number. */
   inseeAssure: string;
   typeSinistre?: string;
@@ -59,8 +60,8 @@ export interface SinisterListRow {
 }
 
 export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
-  nom: record.nomAssure,
-  prenom: record.prenomAssure,
+  nom: record.nomAssure ?? '',
+  prenom: record.prenomAssure ?? '',
   numeroSinistre: parseInt(record.numSinistre, 10),
   dateOuverture: record.dateSinistre ?? '',
   matricule: record.clastArgt || '-',

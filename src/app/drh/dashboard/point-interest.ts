@@ -28,7 +28,7 @@ export class PointInterest {
             label: 'Adhésion(s) en cours',
             count: this.adhesionsEnCours(),
             route: '/mon-espace-drh/frais',
-            people: { status: 'En cours' },
+            query: { status: 'En cours' },
           },
           ...(this.isDispense()
             ? [
@@ -36,7 +36,7 @@ export class PointInterest {
                   label: 'Dispense en cours',
                   count: this.dispensesEnCours(),
                   route: '/mon-espace-drh/frais/2',
-                  people: { status: 'Dispense en cours' },
+                  query: { status: 'Dispense en cours' },
                 },
               ]
             : []),
@@ -47,6 +47,7 @@ export class PointInterest {
             label: 'Prévoyance / Justificatifs manquants',
             count: this.prevsJustifs(),
             route: '/mon-espace-drh/prevoyance',
+            query: { sort: 'justificatifEnAttente' },
           },
         ]
       : []),

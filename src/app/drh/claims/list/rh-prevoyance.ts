@@ -4,6 +4,7 @@ import {
   DOCUMENT,
   computed,
   inject,
+  input,
   signal,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
@@ -16,11 +17,11 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import { HierarchyTree } from '@app/drh/hierarchy/hierarchy-tree';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { DrhUserService } from '@app/drh/session/drh-user-service';
 import { listSearchForm, noSearch, readSearch } from '@app/drh/table/list-search';
 import { SearchBar } from '@app/drh/table/search-bar';
 import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
+import { claimsAccess } from '../claims-access';
 import { DrhSinisterService } from '../drh-sinister-service';
 import { searchClaims } from './claim-search';
 import { claimsFile, exportTitle } from './claims-file';
@@ -44,13 +45,16 @@ import { SinistreTable } from './sinistre-table';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhPrevoyance {
+  /** The column that the address puts first. */
+  readonly sort = input<string>();
+
   private readonly service = inject(DrhSinisterService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly files = inject(SaveFile);
   private readonly document = inject(DOCUMENT);
-  private readonly isAllowed = inject(DrhUserService).isPrevoyance(true);
+  private readonly isAllowed = claimsAccess();
 
   /** The way to the entity that the next search is about. */
   private readonly hierarchyTree = signal(this.hierarchies.getHierarchyTree());

@@ -1,12 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { openOnce } from '@app/drh/table/open-once';
@@ -33,6 +26,8 @@ export class SinistreTable {
   readonly sinisterTable = input.required<SinisterListRow[]>();
   /** What the last search left of them. */
   readonly found = input.required<SinisterListRow[]>();
+  /** The column to begin with. */
+  readonly sort = input<string>();
 
   /** The labels of the rows, which are the keys of their translations too. */
   protected readonly kindColumns = [
@@ -45,7 +40,10 @@ export class SinistreTable {
     { column: 'justificatifEnAttente', title: 'Justificatif en attente' },
   ];
 
-  protected readonly order = signal<SortOrder>({ column: 'dateOuverture', descending: true });
+  protected readonly order = linkedSignal<SortOrder>(() => ({
+    column: this.sort() ?? 'dateOuverture',
+    descending: true,
+  }));
   /** Every search, and every new list, starts with all kinds. */
   private readonly kind = linkedSignal<SinisterListRow[], ClaimKind>({
     source: this.found,

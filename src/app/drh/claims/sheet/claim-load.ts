@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { fromBase64Json } from '@app/core/reference/base64-json';
-import { DrhUserService } from '@app/drh/session/drh-user-service';
+import { claimsAccess } from '../claims-access';
 import { DrhSinisterService } from '../drh-sinister-service';
 import type { SinisterDetails } from '../sinister-details';
 import type { SinisterRecord } from '../sinister-record';
@@ -21,7 +21,7 @@ export function claimLoad(sinisterHash: () => string | undefined) {
   const router = inject(Router);
   const service = inject(DrhSinisterService);
   const translate = inject(TranslateService);
-  const isAllowed = inject(DrhUserService).isPrevoyance(true);
+  const isAllowed = claimsAccess();
 
   const record = computed(() => {
     const hash = sinisterHash();
