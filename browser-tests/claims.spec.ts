@@ -40,6 +40,13 @@ test(
 
     await search(page, 'personne');
     await expect(page.getByText('Aucun sinistre ne correspond')).toBeVisible();
+
+    // A mistyped day is no search for every day.
+    await page.getByRole('button', { name: 'Dates' }).click();
+    await page.getByLabel('compris entre le').fill('31/02/2026');
+    await search(page, '');
+    await expect(page.getByText('La date doit être')).toBeVisible();
+    await expect(rows(page)).toHaveCount(0);
   },
 );
 
@@ -77,7 +84,7 @@ test('a company without this cover has an empty list', async ({ page }) => {
   await expect(rows(page)).toHaveCount(10);
   await page.getByRole('button', { name: "Changer d'entreprise" }).click();
   await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page).toHaveURL(/tableau-de-bord$/);
+  await expect(page.getByText('Bienvenue dans')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Aucun sinistre ne correspond')).toBeVisible();
 });

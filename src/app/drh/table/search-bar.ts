@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateField } from '@app/shell/date-field/date-field';
 import { Field } from '@app/shell/field/field';
-import type { periodBounds } from '@app/shell/filters/period';
+import { dayOf, type periodBounds } from '@app/shell/filters/period';
 import type { ListSearchForm } from './list-search';
 
 /**
@@ -39,7 +39,11 @@ export class SearchBar {
   protected readonly hasDates = signal(false);
 
   protected search(): void {
-    this.hasDates.set(false);
-    this.searched.emit();
+    const { startAt, endAt } = this.form().controls;
+    // Without its mistyped day, the search would find too much.
+    const mistyped = [startAt, endAt].find(({ value }) => dayOf(value) === undefined);
+    this.hasDates.set(!!mistyped);
+    if (mistyped) mistyped.markAsTouched();
+    else this.searched.emit();
   }
 }

@@ -14,6 +14,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { SaveFile } from '@app/core/platform/save-file';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { formatDate } from '@app/core/reference/dates';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import { HierarchyTree } from '@app/drh/hierarchy/hierarchy-tree';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
@@ -76,6 +77,8 @@ export class RhPrevoyance {
     const isAnswer = this.sinisters.state() === 'done';
     return rows && isAnswer ? searchClaims(rows, this.activeFilter()) : rows;
   });
+
+  protected readonly formatDate = formatDate;
 
   protected search(): void {
     const { term } = this.form.controls;
