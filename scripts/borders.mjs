@@ -13,7 +13,6 @@ const mayUse = {
   employeeArea: basis,
   drh: basis,
   public: basis,
-  'not-available': basis,
   membership: basis,
   dispense: [...basis, 'membership'],
 };

@@ -12,7 +12,7 @@ import { DrhService } from './session/drh-service';
   selector: 'quorvane-drh-area',
   imports: [Frame, RhFooter, RhHeaderOnline],
   template: `
-    @for (frame of [{ company: outdatedPages() }]; track frame.company) {
+    @for (frame of [{ change: outdatedPages() }]; track frame.change) {
       <quorvane-frame>
         <quorvane-rh-header-online header />
         <quorvane-rh-footer />

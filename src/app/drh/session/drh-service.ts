@@ -90,7 +90,11 @@ export class DrhService {
   private keepClosed(failure: unknown, isWanted: () => boolean): false {
     this.errors.httpError(failure);
     // The session may have ended with it.
-    if (isWanted()) this.outdatePage();
+    if (!isWanted()) return false;
+    // The company stays the chosen one. Other tabs follow it when the domains are stored, even unchanged.
+    const domains = 'DrhHierarchyPermissions';
+    this.storage.saveData(domains, this.storage.getData(domains));
+    this.outdatePage();
     return false;
   }
 

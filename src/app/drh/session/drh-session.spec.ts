@@ -86,10 +86,14 @@ describe('an HR session', () => {
   it('leaves nothing of the former company behind when the new one stays closed', async () => {
     storage.saveData('idMeq', 'former');
     storage.saveData('DrhHierarchyTree', [{ name: 'Former level' }]);
+    storage.saveData('DrhHierarchyPermissions', 'ALL');
+    const domains = localStorage.getItem('DrhHierarchyPermissions');
     expect(await select({})).toBe(false);
     expect(storage.getData('idMeq')).toBe('');
-    // The page that stays on screen shows the former one.
+    // The page that stays on screen shows the former one, here and in other tabs.
     expect(TestBed.inject(DrhService).outdatedPages()).toBe(1);
+    expect(localStorage.getItem('DrhHierarchyPermissions')).not.toBe(domains);
+    expect(storage.getData('DrhHierarchyPermissions')).toBe('ALL');
     for (const key of ['DrhHierarchyTree', 'DrhInitialHierarchyTree']) {
       expect(JSON.parse(storage.getData(key))).toMatchObject([{ name: 'Siège', dispense: false }]);
     }

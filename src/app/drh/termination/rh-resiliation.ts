@@ -10,12 +10,12 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { formatDate, getZephDate } from '@app/core/reference/dates';
+import { formatDate, getZephDate, pickedDay } from '@app/core/reference/dates';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DateField } from '@app/shell/date-field/date-field';
 import { Field } from '@app/shell/field/field';
@@ -29,13 +29,14 @@ import { Page } from '@app/shell/page/page';
 import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
 import { DrhContractService } from '../contract/drh-contract-service';
 import { DrhHierarchyService } from '../session/drh-hierarchy-service';
-import { toManagerName } from '../session/manager-name';
+import { ManagerNameField } from '../session/manager-name-field';
 import { PrevoyanceService } from '../session/prevoyance-service';
 import { TerminationConditions } from './termination-conditions';
 import { type TerminationDates, terminationDates } from './termination-dates';
 import { contractNumber, terminationFields, terminationRequest } from './termination-fields';
 
 const mostContracts = 10;
+const picked = (date: Date | undefined) => (date ? pickedDay(date) : null);
 const contractTypes = [
   { value: 'HEALTHCARE_CONTRACT', label: 'rh.termination.contractType.healthcare' },
   { value: 'PENSION_CONTRACT', label: 'rh.termination.contractType.pension' },
@@ -56,6 +57,7 @@ const terminationMotifs = [
     FoldingBlock,
     FormSent,
     InfoBulle,
+    ManagerNameField,
     Page,
     ReactiveFormsModule,
     SendForm,
@@ -112,7 +114,7 @@ export class RhResiliation {
   protected readonly mostContracts = mostContracts;
   protected readonly dates = signal<TerminationDates>({});
   protected readonly files = signal<RequestAttachment[]>([]);
-  protected readonly openStep = signal<1 | 2 | 3 | 0>(1);
+  protected readonly openStep = signal<1 | 2 | 3>(1);
   protected readonly isFormSent = signal(false);
 
   protected addContract(): void {
@@ -143,11 +145,7 @@ export class RhResiliation {
     return day && formatDate(day);
   }
 
-  protected readonly pickedDay = picked;
-
-  protected writeManagerName(control: FormControl<string>): void {
-    control.setValue(toManagerName(control.value));
-  }
+  protected readonly picked = picked;
 
   /** The request can be looked at before it is complete, but not sent. */
   protected readonly isComplete = (): boolean => {
@@ -179,10 +177,4 @@ export class RhResiliation {
       }) as string,
     );
   }
-}
-
-function picked(date: Date | undefined) {
-  return date
-    ? { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() }
-    : null;
 }

@@ -19,8 +19,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, switchMap } from 'rxjs';
 import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
 import { ErrorMessageTable } from '../errors-messages/error-message-table';
-import { InfoBulle } from '../info-bulle/info-bulle';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
+import { InfoBulle } from '../info-bulle/info-bulle';
 import { refusesLetters } from './refuses-letters';
 
 let count = 0;
@@ -84,7 +84,7 @@ export class Field implements AfterContentChecked {
   protected readonly isRequired = signal(false);
   protected readonly isAnswerOpen = signal(false);
   protected readonly failure = signal('');
-  protected readonly isUntouched = signal(true);
+  protected readonly isPristine = signal(true);
   /** What the bubble says of a refused control; of an empty one its help says enough. */
   protected readonly refusal = computed(() => {
     const ownText = this.failure() === 'required' ? '' : ErrorMessageTable[this.failure()];
@@ -157,7 +157,7 @@ export class Field implements AfterContentChecked {
       return;
     }
     this.failure.set(isRefused ? failureName(control) : '');
-    this.isUntouched.set(control.pristine);
+    this.isPristine.set(control.pristine);
 
     element.id ||= this.id;
     this.controlId.set(element.id);

@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { oneAtATime } from '@app/core/load/one-at-a-time';
 import { type ScreenLoad, screenLoad } from '@app/core/load/screen-load';
 import { SaveFile } from '@app/core/platform/save-file';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -91,19 +92,18 @@ export class Frais {
     answer: computed(() => this.received()[this.list().kind]),
   };
 
-  private isExporting = false;
-
   protected readonly form = listSearchForm();
   private readonly lastSearch = signal(noSearch);
   /** The enrolments under way always show in full. */
   protected readonly search = computed(() =>
     this.current() === 'adhesions' ? noSearch : this.lastSearch(),
   );
-  protected readonly question = computed(() => ({
-    list: this.list(),
-    search: this.search(),
-    status: this.current() === this.first() ? this.status() : undefined,
-  }));
+  protected readonly question = computed(() => {
+    const [list, search] = [this.list(), this.search()];
+    // A search is about people of any status.
+    const isFromAddress = list.kind === this.first() && search === noSearch;
+    return { list, search, status: isFromAddress ? this.status() : undefined };
+  });
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());
@@ -136,14 +136,7 @@ export class Frais {
     this.reading.again();
   }
 
-  /** Whoever presses twice gets one file. */
-  protected async exportList(): Promise<void> {
-    if (this.isExporting) return;
-    this.isExporting = true;
-    await this.saveList().finally(() => (this.isExporting = false));
-  }
-
-  private async saveList(): Promise<void> {
+  protected readonly exportList = oneAtATime(async () => {
     const { kind } = this.list();
     const { term, startAt, endAt, entity } = readSearch(this.form);
     const isNumber = /^\d+$/.test(term);
@@ -160,7 +153,7 @@ export class Frais {
     if (!file.success) return this.errors.httpError(file.data);
     const name = this.translate.instant(`drh.frais.filename.${kind}`);
     await this.files.save(file.data, `${name}.xls`);
-  }
+  });
 
   /** Thousands of rows take their time: they are on their way while the first word is typed. */
   protected prepareSearch(): void {
