@@ -18,7 +18,8 @@ test(
   'an HR manager finds an employee, accepts the enrolment and sees the list change',
   { tag: ['@phone'] },
   async ({ page, context }) => {
-    await openSignedIn(page, hr, address);
+    // As a figure of the home leads there; the search that follows is about people of any status.
+    await openSignedIn(page, hr, `${address}?opened=Tous&status=Affilié`);
     await expect(page.getByRole('row').nth(10)).toBeVisible();
     await checkAccessibility(page);
 
