@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import { reducers } from '../store/reducers';
 import { selectCountries } from '../store/slices';
 import { AddressService } from './address-service';
@@ -70,6 +70,25 @@ describe('the countries', () => {
     ]);
     expect(of('NIU')).toMatchObject({ codeIban: 'AUTRE', phoneCodeList: [] });
     expect(countries()).toEqual({ countries: list });
+  });
+
+  it('follow a change of language once a page has asked for them', async () => {
+    const { address, http, countries } = setUp();
+    const translate = TestBed.inject(TranslateService);
+    const answer = () =>
+      http
+        .expectOne(({ url }) => url.startsWith('/assets/api_json/country.json'))
+        .flush([...CountryTable]);
+    translate.use('en');
+    http.verify();
+    const loading = address.getCountries();
+    answer();
+    await loading;
+    translate.use('fr');
+    answer();
+    await vi.waitFor(() => {
+      expect(countries().countries?.find(({ code }) => code === 'D')?.name).toBe('Allemagne');
+    });
   });
 
   it('leave the store alone when they cannot be read', async () => {

@@ -8,7 +8,7 @@ import { apiResponseOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
 import type { ServiceResult } from '../http/service-result';
 import { removeAccents } from '../reference/texts';
-import { countries } from '../store/slices';
+import { countries, selectCountries } from '../store/slices';
 import { type Country, type CountryRow, toCountry } from './country';
 
 export interface City {
@@ -24,6 +24,14 @@ export class AddressService {
   private readonly defaultLang = inject(ENVIRONMENT).defaultLang;
 
   readonly removeAccents = removeAccents;
+
+  constructor() {
+    const stored = this.store.selectSignal(selectCountries);
+    // They are stored under the names of one language, for pages that open later as well.
+    this.translate.onLangChange.subscribe(() => {
+      if (stored().countries) void this.getCountries().catch(() => undefined);
+    });
+  }
 
   /** The cities as the back office writes them: capitals, no accents, no hyphens. */
   async getCities(zip: string): Promise<ServiceResult<City[]>> {
@@ -47,12 +55,12 @@ export class AddressService {
 
   /** The countries in the current language, also put into the store. */
   async getCountries(today = new Date()): Promise<Country[]> {
-    const language = (this.translate.getCurrentLang() ?? this.defaultLang) as 'fr' | 'en';
     // The address changes once a day, so that browsers notice a new table.
     const day = `${today.getDate()}${today.getMonth()}${today.getFullYear()}`;
     const rows = await firstValueFrom(
       this.http.get<CountryRow[]>(`/assets/api_json/country.json?${day}`),
     );
+    const language = (this.translate.getCurrentLang() ?? this.defaultLang) as 'fr' | 'en';
     const list = rows.map((row) => toCountry(row, language));
     this.store.dispatch(countries.set(list));
     return list;
