@@ -175,6 +175,8 @@ export class Field implements AfterContentChecked {
 function failureName({ errors }: AbstractControl): string {
   // Of an empty field, no other rule has anything to say.
   if (errors?.['required']) return 'required';
+  // A year of two digits also lies before every bound, which says less.
+  if (errors?.['date']) return 'date';
   // The messages leave out what the date picker reports; nobody should face a red field without a word.
   const [datePickerFailure = ''] = Object.keys(errors?.[DATE_PICKER_FAILURE] ?? {});
   return changeMessageType(errors) || datePickerFailure.replace('invalid', 'date');

@@ -104,6 +104,12 @@ export class CollaborateurForm {
     return touched && invalid;
   }
 
+  /** The city belonged to the former postcode. */
+  protected onCodePostal(): void {
+    if (!this.isAbroad()) this.form.controls.ville.setValue('');
+    void this.chargerListeVilles();
+  }
+
   protected async chargerListeVilles(): Promise<void> {
     if (this.isAbroad()) return;
     const { codePostal, ville } = this.form.controls;

@@ -76,6 +76,8 @@ export class SalairesForm {
         this.translate.instant(`${key}.title`),
         this.translate.instant(`${key}.template`),
       );
+      // Without a table, the salaries have to be told in another way.
+      this.form.controls.modeDeclarationSalaires.reset();
     });
   }
 
