@@ -46,13 +46,12 @@ async function joinScripts(folder) {
     preserveEntrySignatures: 'allow-extension',
   });
   // Texts and picture would share the line with the scripts: they come while these start.
-  // The picture belongs to the login page.
-  const data = page.match(preloadedData) ?? [];
-  const [all, texts] = [data, data.filter((link) => link.includes('as="fetch"'))].map((links) =>
-    JSON.stringify(links.join('')),
-  );
-  const isInside = "location.hash.startsWith('#/mon-espace')";
-  const askForData = `document.head.insertAdjacentHTML('beforeend', ${isInside} ? ${texts} : ${all});`;
+  const [texts, picture] = ['fetch', 'image'].map((kind) => {
+    const links = (page.match(preloadedData) ?? []).filter((link) => link.includes(`as="${kind}"`));
+    return JSON.stringify(links.join(''));
+  });
+  const opensLogin = String.raw`/^(#\/?)?(login|$)/.test(location.hash)`;
+  const askForData = `document.head.insertAdjacentHTML('beforeend', ${texts} + (${opensLogin} ? ${picture} : ''));`;
   const { output } = await bundle.generate({
     entryFileNames: 'main-[hash].js',
     intro: ({ isEntry }) => (isEntry ? askForData : ''),
