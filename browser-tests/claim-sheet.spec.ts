@@ -7,7 +7,8 @@ import { expect, test } from './support/test.ts';
 const hr = 'sophie.leroy@exemple.fr';
 const sheet = '/mon-espace-drh/prevoyance/fiche-sinistre';
 const find = (matches: (claim: Claim) => boolean) => claimRecord(claims.now.find(matches)!);
-const addressOf = (record: object) => `${sheet}/${encodeURIComponent(toBase64Json(record))}`;
+const addressOf = (record: object, page = sheet) =>
+  `${page}/${encodeURIComponent(toBase64Json(record))}`;
 
 const pdf = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
 
@@ -61,6 +62,22 @@ test(
     ]);
   },
 );
+
+test('another language takes no file from the form, even when it fails', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 404/);
+  const waiting = find(({ documents }) => documents.length > 0);
+  await openSignedIn(page, hr, addressOf(waiting, `${sheet}/joindre-justificatif`));
+  await page.locator('input[type=file]').setInputFiles(pdf('avis.pdf'));
+  await control('answers', { path: '/zeph/detail-dossier-sinistre', status: 404 });
+  await page.getByLabel('Langue').first().selectOption('en');
+  await expect(page.getByText('Back to the claim sheet')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('avis.pdf')).toBeVisible();
+});
 
 test('nothing more can be sent for a claim that is closed', async ({ page }) => {
   const closed = find(({ state, documents }) => state === 'CLOS' && documents.length > 0);

@@ -79,6 +79,7 @@ export class RhPrevoyance {
   });
 
   protected readonly formatDate = formatDate;
+  private isExporting = false;
 
   protected search(): void {
     const { term } = this.form.controls;
@@ -96,8 +97,14 @@ export class RhPrevoyance {
     this.hierarchies.initHierarchyFilter();
   }
 
-  /** What the search found, whichever kinds and order the table shows. */
   protected async exportList(): Promise<void> {
+    if (this.isExporting) return;
+    this.isExporting = true;
+    await this.saveList().finally(() => (this.isExporting = false));
+  }
+
+  /** What the search found, whichever kinds and order the table shows. */
+  private async saveList(): Promise<void> {
     const folder = this.hierarchies.getCurrentHierarchy()?.repertoireHierarchie ?? '';
     const title = exportTitle(folder, new Date());
     const file = await this.loader.withLoader(() =>

@@ -1,4 +1,4 @@
-import { computed, effect, inject } from '@angular/core';
+import { computed, effect, inject, linkedSignal } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
@@ -11,6 +11,11 @@ import type { SinisterRecord } from '../sinister-record';
 interface Question {
   record: SinisterRecord;
   language: string | null;
+}
+
+interface Answered {
+  about: SinisterRecord | undefined;
+  details: SinisterDetails | undefined;
 }
 
 /**
@@ -40,7 +45,13 @@ export function claimLoad(sinisterHash: () => string | undefined) {
     },
     ({ record: sinister }) => service.getSingle(sinister),
   );
-  return { ...load, record };
+  // When they can't be had in another language, the page keeps them, and the form below them its files.
+  const answer = linkedSignal<Answered, SinisterDetails | undefined>({
+    source: () => ({ about: record(), details: load.answer() }),
+    computation: ({ about, details }, before) =>
+      details ?? (before?.source.about === about ? before?.value : undefined),
+  });
+  return { ...load, answer, record };
 }
 
 function readRecord(hash: string): SinisterRecord | undefined {
