@@ -1,7 +1,7 @@
 import { members } from '../employeeArea/sample-people.ts';
 import { invitedEmployees } from '../membership/sample-people.ts';
 import { type Person, person } from '../people.ts';
-import { isoDate } from '../tools/calendar.ts';
+import { daysFromNow } from '../tools/calendar.ts';
 import { kept } from '../tools/kept.ts';
 import { seededRandom } from '../tools/random.ts';
 import { companies, employer, pensionOnlyCompany } from './companies.ts';
@@ -64,11 +64,6 @@ const lastNames = [
   ...['Hamel', 'Jacquet', 'Kaya', 'Lefèvre', 'Le Goff', 'Mercier', 'N’Diaye', 'Ollivier', 'Perrin'],
   ...['Quéré', 'Renard', 'Schmitt', 'Tessier', 'Vasseur', 'Weber', 'Zeller'],
 ];
-
-const daysFromNow = (days: number) => {
-  const today = new Date();
-  return isoDate(new Date(today.getFullYear(), today.getMonth(), today.getDate() + days));
-};
 
 /** How many of the generated employees of a company are in each situation. */
 const crowds: Record<string, Partial<Record<Situation, number>>> = {

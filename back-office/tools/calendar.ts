@@ -9,3 +9,8 @@ export const isoDate = (date: Date): string =>
 /** "2026-12-23" gives "23/12/2026" or, with another separator, "23.12.2026". */
 export const frenchDate = (iso: string, separator = '/'): string =>
   iso.split('-').reverse().join(separator);
+
+export const addDays = (date: Date, days: number): Date =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+
+export const daysFromNow = (days: number): string => isoDate(addDays(new Date(), days));

@@ -1,4 +1,4 @@
-import { frenchDate, isoDate } from '../../tools/calendar.ts';
+import { addDays, daysFromNow, frenchDate, isoDate } from '../../tools/calendar.ts';
 import { kept } from '../../tools/kept.ts';
 import { companies, employer, pensionOnlyCompany } from '../companies.ts';
 import { type Employee, employeesOf } from '../employees.ts';
@@ -61,11 +61,6 @@ const claimsByCompany: [string, [number, string, string, string[], number][]][] 
   ],
 ];
 
-const daysAgo = (days: number) => {
-  const today = new Date();
-  return isoDate(new Date(today.getFullYear(), today.getMonth(), today.getDate() - days));
-};
-
 /** Who can have a claim. The first of them are kept for declarations. */
 const insuredOf = (companyId: string) =>
   employeesOf(companyId).filter(({ situation }) => situation === 'covered');
@@ -92,7 +87,7 @@ export const claims = kept((): Claim[] => [
     rows.map(([age, type, state, documents, payments], index) => ({
       employee: insuredOf(companyId)[4 + index * 2],
       number: String(Number(companyId) * 100 + index).padStart(7, '0'),
-      day: daysAgo(age),
+      day: daysFromNow(-age),
       ...{ type, state, documents, payments },
     })),
   ),
@@ -131,8 +126,7 @@ export function claimRecord(claim: Claim) {
 export function claimDetails(claim: Claim) {
   const { employee, day, state, documents, payments } = claim;
   const opened = new Date(`${day}T12:00:00`);
-  const later = (days: number) =>
-    isoDate(new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() + days));
+  const later = (days: number) => isoDate(addDays(opened, days));
   const isPaid = payments > 0;
   return {
     dateDeclaration: frenchDate(later(6)),

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { address } from '../../people.ts';
-import { isoDate } from '../../tools/calendar.ts';
+import { daysFromNow } from '../../tools/calendar.ts';
 import { gatewayOk, gatewayRefusal } from '../../tools/gateway.ts';
 import { inseeKey } from '../../tools/identifiers.ts';
 import { plainName } from '../../tools/plain-name.ts';
@@ -28,9 +28,7 @@ const matches =
 /** Exempted employees enter the plan when their other cover ends: some soon, some much later. */
 function planEntry({ situation, requestId, coverStart }: Employee): string {
   if (situation !== 'exempted') return coverStart;
-  const entry = new Date();
-  entry.setDate(entry.getDate() + (Number(requestId) % 2 ? 10 : 120));
-  return isoDate(entry);
+  return daysFromNow(Number(requestId) % 2 ? 10 : 120);
 }
 
 /** Field names as in the gateway's record. */

@@ -1,5 +1,5 @@
 import type { Family, Person } from '../../people.ts';
-import { isoDate } from '../../tools/calendar.ts';
+import { addDays, isoDate } from '../../tools/calendar.ts';
 import { kept } from '../../tools/kept.ts';
 import { seededRandom } from '../../tools/random.ts';
 import { type ActType, actCatalogue, generalist, glasses, osteopath } from './act-catalogue.ts';
@@ -67,10 +67,6 @@ function dayOfMonth(today: Date, monthsAgo: number, share: number): Date {
   const month = today.getMonth() - monthsAgo;
   const length = new Date(today.getFullYear(), month + 1, 0).getDate();
   return new Date(today.getFullYear(), month, 1 + Math.floor(share * length));
-}
-
-function addDays(date: Date, days: number): Date {
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 }
 
 /** Invents a family's reimbursements, newest first: the same ones at every start. */
