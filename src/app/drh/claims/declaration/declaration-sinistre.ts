@@ -114,12 +114,3 @@ export interface DeclarationSinistre
   /** When the declaration was begun: an instant in ISO form. */
   dateDeclarationSinistre: string;
 }
-
-/** Codes of the months of salary that count, each with its text. */
-export const salaryPeriods: Record<string, string> = {
-  '01': 'drh.sinisterDeclaration.period.01',
-  '03': 'drh.sinisterDeclaration.period.03',
-  '12': 'drh.sinisterDeclaration.period.12',
-  '14': 'drh.sinisterDeclaration.period.14',
-  '4T': 'drh.sinisterDeclaration.period.4T',
-};

@@ -10,6 +10,7 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { toServiceResult } from '@app/core/http/service-result';
+import { oneAtATime } from '@app/core/load/one-at-a-time';
 import { screenLoad } from '@app/core/load/screen-load';
 import { SaveFile } from '@app/core/platform/save-file';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -79,7 +80,6 @@ export class RhPrevoyance {
   });
 
   protected readonly formatDate = formatDate;
-  private isExporting = false;
 
   protected search(): void {
     const { term } = this.form.controls;
@@ -97,14 +97,8 @@ export class RhPrevoyance {
     this.hierarchies.initHierarchyFilter();
   }
 
-  protected async exportList(): Promise<void> {
-    if (this.isExporting) return;
-    this.isExporting = true;
-    await this.saveList().finally(() => (this.isExporting = false));
-  }
-
   /** What the search found, whichever kinds and order the table shows. */
-  private async saveList(): Promise<void> {
+  protected readonly exportList = oneAtATime(async () => {
     const folder = this.hierarchies.getCurrentHierarchy()?.repertoireHierarchie ?? '';
     const title = exportTitle(folder, new Date());
     const file = await this.loader.withLoader(() =>
@@ -112,7 +106,7 @@ export class RhPrevoyance {
     );
     if (file.success) await this.files.save(file.data, `${title}.xlsx`);
     else this.errors.httpError(file.data);
-  }
+  });
 
   protected reset(): void {
     this.document.location.reload();

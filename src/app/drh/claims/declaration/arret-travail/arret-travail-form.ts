@@ -94,14 +94,11 @@ export class ArretTravailForm {
     const day = this.returnDay();
     return day && day < this.today ? day : this.today;
   });
-  /** Why the day is refused, unless it is none. */
+  /** Why the day is refused; the field itself says when there is none. */
   protected readonly stopError = computed(() => {
     const day = this.stopDay();
-    const isDay = day > '1000';
-    const reason =
-      isDay && day < (this.collaborateur()?.dateEntreeEntreprise ?? '')
-        ? 'entree'
-        : isDay && day > this.lastStopDay() && 'fin';
+    const isTooEarly = day < (this.collaborateur()?.dateEntreeEntreprise ?? '');
+    const reason = day && (isTooEarly ? 'entree' : day > this.lastStopDay() && 'fin');
     return reason ? `drh.sinisterDeclaration.arretTravail.date.error.${reason}` : '';
   });
   protected readonly returnError = computed(() => {

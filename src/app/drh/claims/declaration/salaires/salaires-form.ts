@@ -21,9 +21,8 @@ import {
   type ArretTravailValues,
   type ModeDeclarationSalaires,
   type SalairesValues,
-  salaryPeriods,
 } from '../declaration-sinistre';
-import { salaryMonths } from './salary-months';
+import { salaryMonths, salaryPeriods } from './salary-months';
 import { SalaryTable } from './salary-table';
 
 /** The salaries that the benefits are counted from, then the declaration is sent. */
@@ -63,9 +62,9 @@ export class SalairesForm {
   private readonly period = computed(() => this.arretTravail()?.produit.periodeSalaire ?? '');
   /** How often the table was chosen: each time it starts anew. */
   protected readonly tables = signal(0);
-  protected readonly periodLabel = computed(() => salaryPeriods[this.period()] ?? '');
+  protected readonly periodLabel = computed(() => salaryPeriods[this.period()]?.label ?? '');
   protected readonly months = computed(() =>
-    this.stopDay() && this.periodLabel() ? salaryMonths(this.stopDay(), this.period()) : [],
+    this.stopDay() ? salaryMonths(this.stopDay(), this.period()) : [],
   );
 
   constructor() {

@@ -9,25 +9,32 @@ export interface SalaryMonth {
   countsFixedSalary: boolean;
 }
 
-/** How many months a period has, and of how many of them the fixed salary counts. */
-const lengths: Record<string, [number, number]> = {
-  '01': [12, 1],
-  '03': [12, 3],
-  '12': [12, 12],
-  '14': [14, 14],
-  '4T': [12, 12],
+interface SalaryPeriod {
+  label: string;
+  months: number;
+  /** Of how many of its months the fixed salary counts. */
+  fixed: number;
+}
+
+/** By the back office's codes. */
+export const salaryPeriods: Partial<Record<string, SalaryPeriod>> = {
+  '01': { label: 'drh.sinisterDeclaration.period.01', months: 12, fixed: 1 },
+  '03': { label: 'drh.sinisterDeclaration.period.03', months: 12, fixed: 3 },
+  '12': { label: 'drh.sinisterDeclaration.period.12', months: 12, fixed: 12 },
+  '14': { label: 'drh.sinisterDeclaration.period.14', months: 14, fixed: 14 },
+  '4T': { label: 'drh.sinisterDeclaration.period.4T', months: 12, fixed: 12 },
 };
 
 /**
  * The months before the one in which the work stopped (YYYY-MM-DD), the latest first. A period of
- * quarters ends with the last whole quarter.
+ * quarters ends with the last whole quarter; an unknown one has no months.
  */
 export function salaryMonths(stopDay: string, period: string): SalaryMonth[] {
   const [year, month] = stopDay.split('-').map(Number);
-  const [count, fixed] = lengths[period];
+  const { months, fixed } = salaryPeriods[period] ?? { months: 0, fixed: 0 };
   const latest = year * 12 + month - 2;
   const last = period === '4T' ? latest - ((latest + 1) % 3) : latest;
-  return Array.from({ length: count }, (_, index) => ({
+  return Array.from({ length: months }, (_, index) => ({
     year: Math.floor((last - index) / 12),
     month: (last - index) % 12,
     countsFixedSalary: index < fixed,

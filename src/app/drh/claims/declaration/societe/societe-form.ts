@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Field } from '@app/shell/field/field';
 import { SendForm } from '@app/shell/forms/send-form';
@@ -7,6 +7,7 @@ import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
 import { HierarchyFilter } from '../../../hierarchy/hierarchy-filter';
 import { type HierarchyPathEntry, firmIdOf } from '../../../session/drh-hierarchy';
 import { toManagerName } from '../../../session/manager-name';
+import { ManagerNameField } from '../../../session/manager-name-field';
 import type { SocieteValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
 import { readSociete, societeFields } from './societe-fields';
@@ -19,6 +20,7 @@ import { TenDigits } from './ten-digits';
     Field,
     HierarchyFilter,
     InfoBulle,
+    ManagerNameField,
     ReactiveFormsModule,
     SendForm,
     TenDigits,
@@ -45,10 +47,6 @@ export class SocieteForm {
     const { employer } = this.form.controls;
     employer.setValue(firmIdOf(level) ? level : null);
     employer.markAsTouched();
-  }
-
-  protected writeManagerName(control: FormControl<string>): void {
-    control.setValue(toManagerName(control.value));
   }
 
   private async fillDrhInformation(): Promise<void> {
