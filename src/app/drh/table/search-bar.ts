@@ -5,13 +5,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { DateField } from '@app/shell/date-field/date-field';
 import { Field } from '@app/shell/field/field';
 import { dayOf, type periodBounds } from '@app/shell/filters/period';
+import { bringIntoView } from '@app/shell/page/bring-into-view';
 import type { ListSearchForm } from './list-search';
 
 /**
  * Looks through a list by a text and a period. The picker of the entity stands inside, as each page has
  * its own way with it; the page applies the search.
  *
- *     <quorvane-search-bar label="…" find="…" [form]="form" [hasSearched]="…" (searched)="search()">
+ *     <quorvane-search-bar label="…" find="…" [form]="form" [results]="results" [hasSearched]="…" (searched)="search()">
  *       <quorvane-hierarchy-filter … />
  *     </quorvane-search-bar>
  */
@@ -24,6 +25,8 @@ import type { ListSearchForm } from './list-search';
 })
 export class SearchBar {
   readonly form = input.required<ListSearchForm>();
+  /** Where the page shows what it finds. */
+  readonly results = input.required<HTMLElement>();
   /** Texts are translation keys: what the text can be, and what the button says. */
   readonly label = input.required<string>();
   readonly find = input.required<string>();
@@ -43,7 +46,16 @@ export class SearchBar {
     // Without its mistyped day, the search would find too much.
     const mistyped = [startAt, endAt].find(({ value }) => dayOf(value) === undefined);
     this.hasDates.set(!!mistyped);
-    if (mistyped) mistyped.markAsTouched();
-    else this.searched.emit();
+    if (mistyped) return mistyped.markAsTouched();
+    this.searched.emit();
+    this.showResults();
+  }
+
+  /** On a phone they begin below the screen, or behind the keyboard. */
+  private showResults(): void {
+    const results = this.results();
+    if (results.getBoundingClientRect().top < innerHeight / 2) return;
+    (document.activeElement as HTMLElement | null)?.blur();
+    bringIntoView(results);
   }
 }

@@ -14,6 +14,7 @@ import { periodBounds } from '@app/shell/filters/period';
       label="Par nom, numéro de SS (sans clé) ou matricule"
       find="drh.frais.filter.find"
       [form]="form()"
+      [results]="results()"
       [statuses]="labelTabActive()"
       [bounds]="bounds"
       [hasSearched]="hasSearched()"
@@ -32,6 +33,7 @@ import { periodBounds } from '@app/shell/filters/period';
 })
 export class FilterMedicalForm {
   readonly form = input.required<ListSearchForm>();
+  readonly results = input.required<HTMLElement>();
   /** Translation key of the tab in front. */
   readonly labelTabActive = input.required<string>();
   /** A search, or its end with `false`. */
