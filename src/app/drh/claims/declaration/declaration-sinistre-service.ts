@@ -9,7 +9,7 @@ import type { RequestAttachment } from '@app/shell/file-input/request-attachment
 import { declarationBody, midnightUtc } from './declaration-body';
 import type { CollaborateurValues, DeclarationSinistre } from './declaration-sinistre';
 
-export interface DrhContactInfo {
+interface DrhContactInfo {
   firstName: string;
   lastName: string;
   email: string;

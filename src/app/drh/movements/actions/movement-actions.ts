@@ -24,7 +24,7 @@ export interface ActionPerson {
 }
 
 /** What the back office made of it; `notAsked` when nothing was sent. */
-export type ActionOutcome = 'notAsked' | 'done' | 'refused';
+type ActionOutcome = 'notAsked' | 'done' | 'refused';
 
 const decisionResults: Record<string, string> = {
   SUCCESS: 'success',

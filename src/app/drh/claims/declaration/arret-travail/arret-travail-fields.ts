@@ -35,7 +35,7 @@ export function arretTravailFields() {
   return form;
 }
 
-export type ArretTravailFields = ReturnType<typeof arretTravailFields>;
+type ArretTravailFields = ReturnType<typeof arretTravailFields>;
 
 /** Only with such a deductible does it count what the firm went on paying. */
 export function askForPeriods({ controls }: ArretTravailFields, isAsked: boolean): void {

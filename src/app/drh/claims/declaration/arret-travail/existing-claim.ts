@@ -10,7 +10,7 @@ import type { CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
 
 /** An employee and the day (YYYY-MM-DD) on which the work stopped. */
-export interface Stoppage {
+interface Stoppage {
   employee: CollaborateurValues;
   day: string;
 }

@@ -27,7 +27,7 @@ const ownerRule: ValidatorFn = (control) => {
   return isOwner(control);
 };
 
-export type CollaborateurFields = ReturnType<typeof collaborateurFields>;
+type CollaborateurFields = ReturnType<typeof collaborateurFields>;
 
 export function collaborateurFields(today = new Date()) {
   const yearsAgo = (years: number, days = 0) =>

@@ -15,7 +15,7 @@ const noPayrollManager = {
   telephoneGestionnairePaie: '',
 };
 
-export type SocieteFields = ReturnType<typeof societeFields>;
+type SocieteFields = ReturnType<typeof societeFields>;
 
 export function societeFields() {
   const builder = new FormBuilder().nonNullable;
