@@ -1,3 +1,5 @@
+import { roundTo } from './numbers';
+
 /**
  * The amount in a typed text, rounded to the cent unless told. Either mark may stand before the decimals:
  * a number field drops the comma in many browsers, and makes 1250 of "12,50". A mark that comes twice
@@ -12,5 +14,5 @@ export function readAmount(text: string, language: string, decimals = 2): number
     .replace(/[.,]/g, (mark) => (isGrouping(mark) ? '' : mark))
     .replace(/[.,](?=.*[.,])/g, '')
     .replace(',', '.');
-  return /\d/.test(digits) ? Number(Number(digits).toFixed(decimals)) : null;
+  return /\d/.test(digits) ? roundTo(decimals, Number(digits)) : null;
 }
