@@ -92,8 +92,14 @@ export class RefundList {
     });
     effect((onCleanup) => {
       if (!this.blocks().some(({ missingHeight }) => missingHeight)) return;
-      const frame = requestAnimationFrame(() => this.rowsInPage.update((rows) => rows + MORE_ROWS));
-      onCleanup(() => cancelAnimationFrame(frame));
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const addRows = () => this.rowsInPage.update((rows) => rows + MORE_ROWS);
+      // A frame shows what is there; what is added before would hold it up.
+      const frame = requestAnimationFrame(() => (timer = setTimeout(addRows)));
+      onCleanup(() => {
+        cancelAnimationFrame(frame);
+        clearTimeout(timer);
+      });
     });
   }
 
