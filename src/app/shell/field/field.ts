@@ -113,10 +113,12 @@ export class Field implements AfterContentChecked {
   protected leave({ relatedTarget }: FocusEvent): void {
     const control = this.directive()?.control;
     if (!control) return;
-    // A popup or the field's own calendar took the focus, or a press beside it: nobody has passed it
-    // over yet.
-    const isElsewhere = relatedTarget && !this.host.contains(relatedTarget as Node);
-    const isPassedOver = isElsewhere || this.host.closest('form.ng-submitted');
+    // A popup or the field's own calendar took the focus, a press beside it, or a button of the page, such
+    // as the language: nobody has passed it over yet.
+    const next = relatedTarget as Node | null;
+    const form = this.host.closest('form');
+    const isElsewhere = next && !this.host.contains(next) && (!form || form.contains(next));
+    const isPassedOver = isElsewhere || form?.matches('.ng-submitted');
     if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
     this.tidy();
   }
