@@ -26,7 +26,7 @@ test(
     await search(page, 'quér');
     const found = rowOf(page, 'À valider RH');
     await expect(found).toContainText('QUÉRÉ');
-    await expect(found).toBeInViewport();
+    await expect(rowOf(page, 'QUÉRÉ').first()).toBeInViewport();
     const opened = context.waitForEvent('page');
     await found.getByRole('link').press('Enter');
     const sheet = await opened;
