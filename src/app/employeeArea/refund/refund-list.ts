@@ -29,6 +29,8 @@ const GROUP = 10;
 const MORE_ROWS = 20;
 /** What a row mostly takes: its place is kept until it is drawn, so that scrolling ends where it should. */
 const ROW_HEIGHT = 70;
+/** What stands above the first row, at least. */
+const ABOVE_ROWS = 250;
 
 /** The reimbursements of the current filter, month by month. */
 @Component({
@@ -42,7 +44,8 @@ const ROW_HEIGHT = 70;
 export class RefundList {
   private readonly refunds = inject(RefundService);
   private readonly router = inject(Router);
-  private readonly screenful = inject(DOCUMENT).defaultView!.innerHeight / ROW_HEIGHT;
+  private readonly screenful =
+    (inject(DOCUMENT).defaultView!.innerHeight - ABOVE_ROWS) / ROW_HEIGHT;
 
   protected readonly window = inject(MonthWindow);
   private readonly filter = toSignal(
