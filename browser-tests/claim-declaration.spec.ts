@@ -29,7 +29,10 @@ class Declaration {
 
   async lookUp(number: string): Promise<void> {
     await this.page.getByLabel('N° de sécurité sociale du salarié').fill(number);
+    // The data of the employee who was there before leave meanwhile.
+    const answer = this.page.waitForResponse(/declarationSinistre\/assure/);
     await this.page.getByRole('button', { name: 'Rechercher' }).click();
+    await answer;
   }
 
   async stoppage(product: string, day: string): Promise<void> {

@@ -18,7 +18,8 @@ test(
     await press('Je confirme ma demande de résiliation');
     await expect(page.getByLabel('J’atteste être habilité')).toBeFocused();
     await head('Rappel des conditions').click();
-    await press('Je confirme');
+    const reminder = page.getByRole('group').filter({ has: head('Rappel des conditions') });
+    await reminder.getByRole('button', { name: 'Je confirme', exact: true }).click();
     await expect(head('Mes informations')).toBeFocused();
 
     await page.getByLabel('Nom *', { exact: true }).fill('Lefèvre-Roy');
