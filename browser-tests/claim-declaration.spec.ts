@@ -19,6 +19,13 @@ class Declaration {
     await this.page.getByRole('button', { name: 'Suivant' }).click();
   }
 
+  /** From the employee past the stoppage, which is there already. */
+  async nextTwice(): Promise<void> {
+    await this.next();
+    await expect(this.page.getByRole('heading', { name: "l'arrêt de travail" })).toBeVisible();
+    await this.next();
+  }
+
   async firm(): Promise<void> {
     await this.page.getByRole('button', { name: 'Sélectionner une entité' }).click();
     await this.page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
@@ -207,8 +214,7 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
 
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await steps.lookUp(withLaterPlan.person.inseeNumber);
-  await steps.next();
-  await steps.next();
+  await steps.nextTwice();
   await expect(page.getByText("La date d'arrêt de travail doit être supérieure au")).toBeVisible();
 });
 
@@ -227,8 +233,7 @@ test("nobody's salaries are declared for somebody else", async ({ page }) => {
   const correct = async (change: () => Promise<void>) => {
     await page.getByRole('button', { name: 'Le collaborateur' }).click();
     await change();
-    await steps.next();
-    await steps.next();
+    await steps.nextTwice();
   };
   await correct(() => page.getByLabel('N° et nom de la voie').fill('3 rue Nationale'));
   await expect(way).toHaveValue('TABLEAU');
