@@ -243,9 +243,7 @@ test("nobody's salaries are declared for somebody else", async ({ page }) => {
 
 test('a declaration that was not sent is only left after a question', async ({ page }) => {
   const steps = new Declaration(page);
-  await openSignedIn(page, hr, '/mon-espace-drh/tableau-de-bord');
-  await page.getByRole('link', { name: 'Liste des sinistres' }).click();
-  await page.getByRole('link', { name: 'Déclarer un sinistre' }).click();
+  await steps.open();
   await steps.firm();
   const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
   page.once('dialog', (dialog) => dialog.dismiss());
@@ -253,10 +251,7 @@ test('a declaration that was not sent is only left after a question', async ({ p
   await expect(page).toHaveURL(/declaration-de-sinistre$/);
   await page.getByRole('button', { name: 'La société' }).click();
   await expect(page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
-  page.once('dialog', (dialog) => dialog.dismiss());
-  await page.goBack();
-  await expect(page).toHaveURL(/declaration-de-sinistre$/);
   page.once('dialog', (dialog) => dialog.accept());
-  await page.goBack();
-  await expect(page).toHaveURL(/prevoyance$/);
+  await home.click();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
 });

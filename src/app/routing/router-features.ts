@@ -41,8 +41,6 @@ export const routerFeatures = [
     urlUpdateStrategy: 'eager',
     // An area says once which account it is for; the guard looks for it at every screen.
     paramsInheritanceStrategy: 'always',
-    // Whoever goes back, and then stays after a question, is still where they were in the history.
-    canceledNavigationResolution: 'computed',
     resolveNavigationPromiseOnError: true,
   }),
   withNavigationErrorHandler(afterFailedNavigation),
