@@ -29,6 +29,7 @@ test(
     const number = page.getByRole('textbox', { name: 'Numéro de contrat' });
     await number.fill('FS 412');
     await press('+ Ajouter un numéro de contrat');
+    await expect(number).toHaveCount(2);
     await number.last().fill('FS 413');
     await page.getByLabel('Date de résiliation souhaitée').fill(`31/12/${nextYear}`);
     await page.getByLabel('Commentaire').fill('Reprise de la société');
