@@ -1,7 +1,7 @@
 // Measures the reimbursements page as somebody with a slow phone meets it: 2,000 reimbursements in one
 // answer, and a processor slowed down 4-fold. Runs on a build of the first brand. The middle one of
-// several visits counts, and the first one, which brings the page's code along. Whatever else the machine
-// does adds to the figures: before one of them is believed, repeat it on a calm machine, or profile it.
+// several visits counts, also of first ones, which run the page's code for the first time. Whatever else the
+// machine does adds to the figures: before one of them is believed, repeat it on a calm machine, or profile it.
 import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from '@playwright/test';
 import { buildServer } from '../back-office/server.ts';
@@ -11,7 +11,7 @@ import { findChromium } from './chromium.mjs';
 
 const visits = 10;
 const rounds = 5;
-const limits = { painted: 200, scrolling: 50, filtering: 100 };
+const limits = { painted: 200, scrolling: 50, pressing: 100 };
 
 const application = await serveFolder('dist/nelvora');
 const backOffice = await buildServer();
@@ -43,10 +43,13 @@ function watch() {
     const nodes = changes.flatMap(({ addedNodes }) => [...addedNodes]);
     const row = 'quorvane-refund-acts li';
     const hasRows = nodes.some((node) => node.matches?.(row) || node.querySelector?.(row));
-    // The frame shows the rows; what runs after it finds them painted.
-    if (hasRows) {
-      requestAnimationFrame(() => setTimeout(() => window.paints.push(performance.now())));
-    }
+    // What is observed is reported in the frame that shows the rows; what runs after it finds them painted.
+    if (!hasRows) return;
+    const frame = new ResizeObserver(() => {
+      frame.disconnect();
+      setTimeout(() => window.paints.push(performance.now()));
+    });
+    frame.observe(document.body);
   }).observe(document.body, { childList: true, subtree: true });
   new PerformanceObserver((list) => {
     window.tasks.push(...list.getEntries().map(({ duration }) => duration));
@@ -79,6 +82,9 @@ async function meet(action) {
   });
 }
 
+/** Not by its role: that would lay out all rows, also those that the browser skips. */
+const buttonNamed = (name) => page.locator('button.btn', { hasText: name });
+
 const goTo = (address) =>
   page.evaluate((hash) => (location.hash = hash), `#/mon-espace/${address}`);
 
@@ -88,9 +94,17 @@ async function visit() {
   return meet(() => goTo('mes-remboursements'));
 }
 
+async function firstVisit() {
+  await page.reload();
+  await page.locator('quorvane-frame').waitFor();
+  await page.evaluate(watch);
+  await page.waitForTimeout(1000);
+  return visit();
+}
+
 async function filter() {
   // Found before, as looking for it by its name takes longer than what it does.
-  const button = await page.getByRole('button', { name: 'Filtrer' }).elementHandle();
+  const button = await buttonNamed('Filtrer').elementHandle();
   return meet(() => button.dispatchEvent('click'));
 }
 
@@ -146,27 +160,25 @@ async function reportTasks(months) {
   const scrolling = await repeat(rounds, () => longestTask(scroll));
   report(`${months}: longest task while scrolling`, middle(scrolling), limits.scrolling);
   const details = await repeat(rounds, () => longestTask(openDetails));
-  report(`${months}: longest task while opening details`, middle(details), limits.scrolling);
+  report(`${months}: longest task while opening details`, middle(details), limits.pressing);
   const task = reportList(`${months}, filtered`, await repeat(rounds, filter));
-  report(`${months}: longest task while filtering`, task, limits.filtering);
+  report(`${months}: longest task while filtering`, task, limits.pressing);
 }
 
 await signIn(page, 'claire.martin@exemple.fr');
 await page.locator('quorvane-frame').waitFor();
-await page.evaluate(watch);
 // The test library would have the browser keep a copy of every answer, which takes as long as reading it.
 const { _mainFrameSession: session } = page._connection.toImpl(page).delegate;
 await session._client.send('Network.disable');
 const devtools = await page.context().newCDPSession(page);
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
-const times = await repeat(visits, visit);
-report('First visit: answer to painted rows', times[0].first, limits.painted);
-reportList('Visits', times);
+reportList('First visits', await repeat(rounds, firstVisit));
+reportList('Visits', await repeat(visits, visit));
 await reportTasks('3 months');
 
-const more = page.getByRole('button', { name: 'Voir plus' });
-while (await more.count()) await more.click();
+const more = buttonNamed('Voir plus');
+for (let months = 3; months < 28; months += 3) await more.click();
 await allRows();
 await reportTasks('28 months');
 

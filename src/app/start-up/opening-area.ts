@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { rootClass } from '../core/platform/root-class';
 import { BrandLogo } from '../shell/brand-logo/brand-logo';
 
 /** The brand and a sign of loading, over the whole page. What opens quickly never shows it. */
@@ -14,4 +15,8 @@ import { BrandLogo } from '../shell/brand-logo/brand-logo';
   styleUrl: './opening-area.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class OpeningArea {}
+export class OpeningArea {
+  constructor() {
+    rootClass('opens-area');
+  }
+}

@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { type Observable, defer, finalize, firstValueFrom } from 'rxjs';
+import { afterPaint } from '../platform/after-paint';
 import { Overlays } from './overlays';
 
 /** A call that never ends must not lock the page for good. */
@@ -30,7 +31,8 @@ export class LoaderService {
       return defer(work).pipe(
         finalize(() => {
           clearTimeout(patience);
-          void spinner?.then((shown) => shown.dismiss());
+          // What the work has brought shows first.
+          void spinner?.then((shown) => afterPaint(() => void shown.dismiss()));
         }),
       );
     });

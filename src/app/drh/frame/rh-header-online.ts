@@ -5,6 +5,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { fromEvent, map } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { rootClass } from '@app/core/platform/root-class';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { DrhAuthentificationService } from '@app/drh/session/drh-authentification-service';
@@ -79,6 +80,10 @@ export class RhHeaderOnline {
     ),
     { initialValue: false },
   );
+
+  constructor() {
+    rootClass('has-hr-header');
+  }
 
   /** The domains are the last that a change of company stores. */
   protected followOtherTab({ key }: StorageEvent): void {

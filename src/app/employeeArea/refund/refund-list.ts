@@ -13,6 +13,7 @@ import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
+import { afterPaint } from '@app/core/platform/after-paint';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { pathOf } from '@app/shell/current-address';
 import { ListState } from '@app/shell/list-state/list-state';
@@ -82,9 +83,11 @@ export class RefundList {
     };
     return this.window.months().map((month) => {
       const all = this.groups().get(month) ?? [];
+      // Its head takes the room of a row.
+      const isDrawn = room-- > 0;
       const groups = all.filter(hasRoom);
-      const missingRows = all.slice(groups.length).flat().length;
-      return { month, groups, missingHeight: missingRows * ROW_HEIGHT };
+      const missingRows = all.slice(groups.length).flat().length + (isDrawn ? 0 : 1);
+      return { month, isDrawn, groups, missingHeight: missingRows * ROW_HEIGHT };
     });
   });
 
@@ -95,14 +98,8 @@ export class RefundList {
     });
     effect((onCleanup) => {
       if (!this.blocks().some(({ missingHeight }) => missingHeight)) return;
-      let timer: ReturnType<typeof setTimeout> | undefined;
-      const addRows = () => this.rowsInPage.update((rows) => rows + MORE_ROWS);
-      // A frame shows what is there; what is added before would hold it up.
-      const frame = requestAnimationFrame(() => (timer = setTimeout(addRows)));
-      onCleanup(() => {
-        cancelAnimationFrame(frame);
-        clearTimeout(timer);
-      });
+      const next = afterPaint(() => this.rowsInPage.update((rows) => rows + MORE_ROWS));
+      onCleanup(() => next.cancel());
     });
   }
 

@@ -66,7 +66,7 @@ class PrestationItem implements ReimbursementItem {
     const { cle, ligne, paiement, decompte } = prestation;
     const { currency, isBenefits } = reading;
     this.timestamp = careDate.getTime();
-    this.dateRemboursement = displayDate(transformDateStringTo(cle.dateRemboursement));
+    this.dateRemboursement = paymentDay(cle.dateRemboursement);
 
     const hasLocalLine = currency === 'locale' && ligne.locale.codeMonnaie;
     this.line = hasLocalLine ? ligne.locale : ligne.euro;
@@ -127,6 +127,18 @@ class PrestationItem implements ReimbursementItem {
       currency: this.paid.currency,
     };
   }
+}
+
+/** Acts are paid together: a long list has the same few days again and again. */
+const paymentDays = new Map<string | undefined, string>();
+
+function paymentDay(text: string | undefined): string {
+  let day = paymentDays.get(text);
+  if (day === undefined) {
+    day = displayDate(transformDateStringTo(text));
+    paymentDays.set(text, day);
+  }
+  return day;
 }
 
 const displayDate = (date: Date | string | false) => convertDate(date, 'DD-MM-YYYY', '/');

@@ -10,6 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { rootClass } from '@app/core/platform/root-class';
 import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
 import type { AssistantWindow } from '@app/shell/help-button/virtual-assistant';
 import { Lang } from '@app/shell/lang/lang';
@@ -61,6 +62,7 @@ export class AppLogin {
   protected readonly isKeyboardOpen = signal(false);
 
   constructor() {
+    rootClass('has-phone-login');
     const stopListening = inject(PhoneBridge).onKeyboard((isOpen) =>
       this.isKeyboardOpen.set(isOpen),
     );

@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { rootClass } from '@app/core/platform/root-class';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectIsPortability } from '@app/core/store/slices';
 import { currentAddress, currentParam } from '../current-address';
@@ -31,6 +32,7 @@ export class AppHeaderOnline {
   protected readonly tabs = computed(() => phoneTabs(this.isPortability()));
 
   constructor() {
+    rootClass('has-phone-header');
     const lang = inject(LocalStorageService).getData('lang') || inject(ENVIRONMENT).defaultLang;
     inject(TranslateService).use(lang);
   }

@@ -13,6 +13,7 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { rootClass } from '@app/core/platform/root-class';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { selectIsPortability, selectServices } from '@app/core/store/slices';
 import { selectMember } from '@app/core/store/user-slice';
@@ -95,6 +96,7 @@ export class HeaderOnline {
   });
 
   constructor() {
+    rootClass('has-member-header');
     const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
       const timer = setTimeout(() => this.shortenWideName(), 500);

@@ -18,8 +18,7 @@ export function monthOfIsoDate(text: string): MonthKey {
 
 /** The month written in a "DD/MM/YYYY" text. */
 export function monthOfDisplayDate(text: string): MonthKey {
-  const [, month, year] = text.split('/');
-  return `${Number(month)}-${Number(year)}`;
+  return `${Number(text.slice(3, 5))}-${text.slice(6)}`;
 }
 
 /** The current month and those before it. */
