@@ -3,6 +3,9 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { LoaderService } from './loader-service';
 import { Overlays } from './overlays';
 
+/** The work's outcome is painted before the spinner leaves. */
+const NEXT_FRAME = 20;
+
 /** Spinners as the kit keeps them: in the page from their presentation to their dismissal. */
 function createSpinner({ duration }: { duration: number }) {
   const spinner = document.createElement('ion-loading');
@@ -61,7 +64,7 @@ describe('LoaderService', () => {
     const failure = loader.withLoader(fail).catch((reason: unknown) => reason);
     await vi.advanceTimersByTimeAsync(999);
     expect(spinners()).toBe(1);
-    await vi.advanceTimersByTimeAsync(1);
+    await vi.advanceTimersByTimeAsync(1 + NEXT_FRAME);
     expect(spinners()).toBe(0);
     expect(await failure).toBe('refused');
   });
@@ -79,7 +82,7 @@ describe('LoaderService', () => {
     await vi.advanceTimersByTimeAsync(300);
     expect(spinners()).toBe(1);
     waiting.unsubscribe();
-    await vi.advanceTimersByTimeAsync(0);
+    await vi.advanceTimersByTimeAsync(NEXT_FRAME);
     expect(spinners()).toBe(0);
   });
 
