@@ -166,12 +166,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
   const slip = { name: 'octobre.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
   await page.locator('input[type=file]').setInputFiles(slip);
-  // The browser tries a dropped connection twice.
-  await control('answers', {
-    path: '/backoffice/api/declarationSinistre/declarerSinistre',
-    status: 0,
-    times: 2,
-  });
+  await page.route(/declarerSinistre/, (route) => route.abort(), { times: 1 });
   await steps.send();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByRole('button', { name: 'Valider' }).click();
@@ -197,6 +192,35 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
     { part: 'files', file: expect.objectContaining({ name: 'octobre.pdf' }) },
   ]);
 });
+
+for (const { comment, outcome } of [
+  { comment: '', outcome: 'Sinistre déclaré avec succès' },
+  { comment: 'Temps partiel', outcome: "Vos corrections n'ont pas été transmises" },
+]) {
+  test(`a declaration that arrived on a broken line, then "${comment}": ${outcome}`, async ({
+    page,
+    control,
+    consoleWatch,
+  }) => {
+    consoleWatch.expect(/declarerSinistre|ERR_/);
+    const steps = new Declaration(page);
+    await steps.open();
+    await steps.firm();
+    await steps.lookUp(declared().withoutClaim.person.inseeNumber);
+    await steps.next();
+    await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+    await steps.next();
+    await page.getByLabel('Pour déclarer les salaires').selectOption('REPORTER');
+    await page.route(/declarerSinistre/, (route) => route.abort());
+    await steps.send();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    const path = '/backoffice/api/declarationSinistre/sinistreExistant';
+    await control('answers', { path, status: 200, body: { numeroSinistre: '9000001' } });
+    await page.getByLabel('Commentaire').fill(comment);
+    await page.getByRole('button', { name: 'Valider' }).click();
+    await expect(page.getByText(outcome)).toBeVisible();
+  });
+}
 
 test('nobody declares the same stoppage twice, or one before the plan began', async ({ page }) => {
   const { withClaim, withLaterPlan } = declared();
@@ -242,16 +266,25 @@ test("nobody's salaries are declared for somebody else", async ({ page }) => {
 });
 
 test('a declaration that was not sent is only left after a question', async ({ page }) => {
-  const steps = new Declaration(page);
-  await steps.open();
-  await steps.firm();
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', address);
+  const number = page.getByLabel('Téléphone');
+  await number.fill('0320000001');
   const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
-  page.once('dialog', (dialog) => dialog.dismiss());
-  await home.click();
-  await expect(page).toHaveURL(/declaration-de-sinistre$/);
-  await page.getByRole('button', { name: 'La société' }).click();
-  await expect(page.getByLabel('Gestionnaire RH')).toHaveValue('SOPHIE LEROY');
+  const chooser = page.getByRole('button', { name: "Changer d'entreprise" });
+  const changeCompany = async () => {
+    await chooser.click();
+    await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+  };
+  for (const leave of [() => home.click(), changeCompany]) {
+    const question = page.waitForEvent('dialog');
+    const left = leave();
+    await (await question).dismiss();
+    await left;
+    await expect(number).toHaveValue('0320000001');
+  }
+  await expect(chooser).not.toHaveText(/L'Horizon/);
   page.once('dialog', (dialog) => dialog.accept());
-  await home.click();
+  await changeCompany();
   await expect(page).toHaveURL(/tableau-de-bord$/);
+  await expect(chooser).toHaveText(/L'Horizon/);
 });

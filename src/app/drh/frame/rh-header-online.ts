@@ -1,6 +1,13 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  computed,
+  inject,
+  runInInjectionContext,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
+import { ChildrenOutletContexts, PRIMARY_OUTLET, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { fromEvent, map } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
@@ -44,6 +51,7 @@ export class RhHeaderOnline {
   private readonly authentification = inject(AuthentificationService);
   private readonly countdown = inject(LogoutCountdown);
   private readonly address = currentAddress();
+  private readonly outlets = inject(ChildrenOutletContexts);
   private readonly isBenefitsAddress = inject(PlatformService).isDrhBenefitPlatform();
 
   /** A change of company always leads to another page, or loads this one anew. */
@@ -100,7 +108,8 @@ export class RhHeaderOnline {
       button: 'close',
       inputs: { companies, current: this.company()?.id },
     });
-    if (chosen) await this.drh.selectHierarchyDrh(chosen);
+    if (!chosen || (chosen.id !== this.company()?.id && !this.mayLeavePage())) return;
+    await this.drh.selectHierarchyDrh(chosen);
   }
 
   protected logoutPopup(): void {
@@ -109,5 +118,12 @@ export class RhHeaderOnline {
 
   protected logout(): void {
     this.authentification.clearSession();
+  }
+
+  /** Asks what the router would ask too late: after the change, the page can keep nothing any more. */
+  private mayLeavePage(): boolean {
+    const { route, outlet, injector } = this.outlets.getContext(PRIMARY_OUTLET)!;
+    const guards = (route?.routeConfig?.canDeactivate ?? []) as ((page: unknown) => boolean)[];
+    return runInInjectionContext(injector, () => guards.every((ask) => ask(outlet?.component)));
   }
 }

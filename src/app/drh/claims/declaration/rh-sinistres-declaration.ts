@@ -22,6 +22,7 @@ import { ConfirmationForm } from './confirmation/confirmation-form';
 import {
   type ArretTravailValues,
   type CollaborateurValues,
+  type DeclarationSinistre,
   FormSteps,
   type SalairesValues,
   type SocieteValues,
@@ -96,8 +97,10 @@ export class RhSinistresDeclaration {
   /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
   protected readonly dateDebutContrat = signal('');
   private readonly isSent = signal(false);
-  /** The line broke while the declaration was on its way: it may have arrived. */
-  private mayHaveArrived = false;
+  /** What was on its way when the line broke: it may have arrived. */
+  private unanswered?: { declaration: DeclarationSinistre; files: readonly RequestAttachment[] };
+  /** It had arrived, and was corrected since. */
+  protected readonly areCorrectionsLost = signal(false);
 
   /** Whether nothing would be lost, or nothing can be kept: the company has been changed. */
   canDeactivate(): boolean {
@@ -163,9 +166,14 @@ export class RhSinistresDeclaration {
       regime,
       dateDeclarationSinistre,
     };
-    if (!(this.mayHaveArrived && (await this.hasArrived(employee, leave)))) {
+    const former = this.unanswered;
+    if (former && (await this.hasArrived(former.declaration))) {
+      const isSame = JSON.stringify(former.declaration) === JSON.stringify(declaration);
+      this.areCorrectionsLost.set(!isSame || former.files !== files);
+    } else {
       const result = await this.service.declarerSinistre(declaration, files);
-      this.mayHaveArrived = !result.success && (result.data as { status?: number })?.status === 0;
+      const isBroken = !result.success && (result.data as { status?: number })?.status === 0;
+      this.unanswered = isBroken ? { declaration, files } : undefined;
       if (!this.errors.isDone(result)) return false;
     }
     this.isSent.set(true);
@@ -180,7 +188,8 @@ export class RhSinistresDeclaration {
     this.arretTravail.set(undefined);
     this.dateDebutContrat.set('');
     this.regime = null;
-    this.mayHaveArrived = false;
+    this.unanswered = undefined;
+    this.areCorrectionsLost.set(false);
     this.isSent.set(false);
     this.goToStep(FormSteps.SOCIETE);
   }
@@ -205,10 +214,7 @@ export class RhSinistresDeclaration {
     return false;
   }
 
-  private async hasArrived(
-    { matricule }: CollaborateurValues,
-    { dateArretTravail }: ArretTravailValues,
-  ): Promise<boolean> {
+  private async hasArrived({ matricule, dateArretTravail }: DeclarationSinistre): Promise<boolean> {
     const known = await this.service.verifierExistenceSinistre(matricule, dateArretTravail);
     return known.success && !!known.data;
   }
