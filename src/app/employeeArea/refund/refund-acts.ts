@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import { translate } from '@ngx-translate/core';
 import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
 import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
@@ -11,7 +11,10 @@ import { RefundDetail } from './refund-detail';
   imports: [RefundDetail, SvgIcon],
   templateUrl: './refund-acts.html',
   styleUrl: './refund-acts.scss',
-  host: { '[style.contain-intrinsic-block-size]': '`auto ${70 * acts().length - 1}px`' },
+  host: {
+    '[style.contain-intrinsic-block-size]': '`auto ${70 * acts().length - 1}px`',
+    '(contentvisibilityautostatechange)': 'isOutOfSight.set($any($event).skipped)',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RefundActs {
@@ -20,8 +23,15 @@ export class RefundActs {
   readonly currentAct = input<number | null>(null);
   /** On a narrow screen, whether its detail shows. */
   readonly showDetailModal = input(false);
+  /** Whether another list is on its way. Rows out of sight go at once, as their leaving would hold it up. */
+  readonly isLeaving = input(false);
   readonly toggled = output<number>();
   readonly detailClosed = output();
+
+  protected readonly isOutOfSight = signal(false);
+  protected readonly rows = computed(() =>
+    this.isLeaving() && this.isOutOfSight() ? [] : this.acts(),
+  );
 
   // A pipe in every row would make its own of each.
   protected readonly dateOf = translate('employeeArea.refund.date.of');
