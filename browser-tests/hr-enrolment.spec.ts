@@ -83,6 +83,8 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   for (const text of ['Formule Sérénité', '+33 6 98 76 54 32', 'CPAM DES FLANDRES']) {
     await expect(summary).toContainText(text);
   }
+  // HR was not asked for the account that the employee pays from.
+  await expect(summary).not.toContainText('Pour prélèvement');
   await press("J'ai vérifié");
   expect(await control('mails?to=lou.dupre@exemple.fr')).toEqual([]);
   await press('Demander au salarié de finaliser');
@@ -97,6 +99,7 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   await login.press('Suivant');
   await expect(page).toHaveURL(/espace-adhesion\/etape\/validation$/);
   await expect(summary).toContainText('Formule Sérénité');
+  await expect(summary).toContainText('Pour prélèvement');
   expect(await control(`enrolments/${number}`)).toMatchObject({
     demande: { niveau: '412001', produit: '320' },
     beneficiaires: [{ telephonePortable: '+33698765432', banque: { iban } }],

@@ -61,6 +61,8 @@ export class OrganizationCode implements OnInit {
   readonly iszephdefaultcam = input(false);
   readonly required = input(false);
   readonly submitForm = input(false);
+  /** An HR manager looks for somebody else's code. */
+  readonly forDrh = input(false);
 
   private readonly funds = inject(SocialSecurityService);
   private readonly errors = inject(ErrorService);

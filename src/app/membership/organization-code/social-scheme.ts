@@ -15,10 +15,15 @@ import { Field } from '@app/shell/field/field';
   imports: [Field, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-field
-      label="membership.stepIdentity.form.alsacemoselle"
+      [label]="
+        forDrh() ? 'drh.stepIdentity.alsacemoselle' : 'membership.stepIdentity.form.alsacemoselle'
+      "
       question="employeeArea.dashboard.marketplace.viewMore"
       [answer]="
-        ('membership.stepIdentity.form.alsacemoselle.info' | translate) +
+        ((forDrh()
+          ? 'drh.stepIdentity.alsacemoselle.info'
+          : 'membership.stepIdentity.form.alsacemoselle.info'
+        ) | translate) +
         picture +
         link('membership.stepIdentity.form.alsacemoselle.article' | translate)
       "
@@ -39,6 +44,8 @@ import { Field } from '@app/shell/field/field';
 })
 export class SocialScheme {
   readonly control = input.required<FormControl<string | null>>();
+  /** An HR manager is asked about somebody else. */
+  readonly forDrh = input(false);
 
   private readonly article = inject(SETTINGS).localSchemeArticle;
   protected readonly picture =

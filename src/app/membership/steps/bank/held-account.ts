@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Bank } from '@app/shell/bank/bank';
 import { Field } from '@app/shell/field/field';
+import { readerWords } from '../../step/reader-words';
 import type { LevyFields, RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
 
@@ -19,7 +20,7 @@ import type { BankHolder } from './bank-holders';
       >
         @for (holder of holders(); track holder.value) {
           <option [value]="holder.value">
-            {{ holder.label | translate }}{{ holder.fullname && ' - ' + holder.fullname }}
+            {{ words(holder.label) | translate }}{{ holder.fullname && ' - ' + holder.fullname }}
           </option>
         }
       </select>
@@ -31,4 +32,6 @@ import type { BankHolder } from './bank-holders';
 export class HeldAccount {
   readonly form = input.required<RefundFields | LevyFields>();
   readonly holders = input.required<BankHolder[]>();
+
+  protected readonly words = readerWords();
 }

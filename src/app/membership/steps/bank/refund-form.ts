@@ -7,6 +7,7 @@ import { Bank } from '@app/shell/bank/bank';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import { InfoButton } from '@app/shell/info-button/info-button';
 import type { MembershipBeneficiary } from '../../record/membership-user';
+import { readerWords } from '../../step/reader-words';
 import type { RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
 import { HeldAccount } from './held-account';
@@ -25,6 +26,7 @@ export class RefundForm {
   readonly beneficiaries = input.required<MembershipBeneficiary[]>();
 
   private readonly platform = inject(PlatformService);
+  protected readonly words = readerWords();
   protected readonly isBenefits = this.platform.isBenefits();
   protected readonly question = this.platform.isDrhPlatform()
     ? 'Parmi les bénéficiaires, qui doit recevoir ses remboursements sur son propre compte bancaire ?'

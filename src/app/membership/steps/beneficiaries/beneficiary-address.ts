@@ -19,8 +19,10 @@ import { type AddressControls, changeAddress } from './beneficiary-fields';
         (change)="changeAddress()"
       />
       {{
-        'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
-          | translate
+        (forDrh() && controls().sameAddress.value
+          ? 'drh.stepBeneficiary.sameAddress'
+          : 'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
+        ) | translate
       }}
     </label>
     @if (!controls().sameAddress.value) {
@@ -33,6 +35,8 @@ import { type AddressControls, changeAddress } from './beneficiary-fields';
 export class BeneficiaryAddress {
   readonly controls = input.required<AddressControls>();
   readonly user = input.required<MembershipUser>();
+  /** An HR manager reads of the employee. */
+  readonly forDrh = input(false);
 
   protected changeAddress(): void {
     changeAddress(this.controls(), this.user());

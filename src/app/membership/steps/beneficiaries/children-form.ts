@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
+import { PlatformService } from '@app/core/platform/platform-service';
 import {
   childrenAttachments,
   childrenCivilities,
@@ -24,6 +25,7 @@ import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
 import type { Attachment } from '../../record/membership-record';
 import type { MembershipChild } from '../../record/membership-user';
+import { readerWords } from '../../step/reader-words';
 import { BeneficiaryAddress } from './beneficiary-address';
 import {
   type ChildFamily,
@@ -63,6 +65,8 @@ export class ChildrenForm implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
 
+  protected readonly isHr = inject(PlatformService).isDrhPlatform();
+  protected readonly words = readerWords();
   protected readonly civilities = childrenCivilities;
   protected readonly genders: Record<string, string> = { M: 'male', MME: 'female' };
   protected readonly statuses = Object.entries(childrenStatuses).sort();

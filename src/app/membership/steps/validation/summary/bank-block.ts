@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CountryTable } from '@app/core/address/country-table';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { BankReadOnly } from '@app/shell/bank/bank-read-only';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import type {
@@ -8,6 +9,7 @@ import type {
   MembershipUser,
   PersonBank,
 } from '../../../record/membership-user';
+import { readerWords } from '../../../step/reader-words';
 import { relation } from './beneficiary-sections';
 import { EditStep } from './edit-step';
 import { gender } from './summary-lines';
@@ -25,8 +27,12 @@ export class BankBlock {
   readonly beneficiaryList = input.required<MembershipBeneficiary[]>();
   readonly employeeId = input.required<string>();
 
+  private readonly isHr = inject(PlatformService).isDrhPlatform();
   protected readonly relation = relation;
   protected readonly gender = gender;
+  protected readonly words = readerWords();
+  /** HR managers are not asked for it. */
+  protected readonly hasLevy = computed(() => !this.isHr && !!this.user().contract.price);
   protected readonly holders = computed(() =>
     this.beneficiaryList().filter(({ bank }) => bank.bankNumber),
   );

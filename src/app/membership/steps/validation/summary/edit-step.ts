@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { type StepNumber, stepAddress } from '../../../session/membership-steps';
+import { readerWords } from '../../../step/reader-words';
 
 /** The way from a part of the summary back to the step where it is entered. */
 @Component({
@@ -11,7 +12,7 @@ import { type StepNumber, stepAddress } from '../../../session/membership-steps'
   template: `
     <a class="btn btn-secondary" [routerLink]="address()">
       {{ 'membership.stepValidation.btn.edit' | translate }}
-      <span class="visually-hidden">: {{ subject() | translate }}</span>
+      <span class="visually-hidden">: {{ words(subject()) | translate }}</span>
     </a>
   `,
   styles: ':host { display: block; margin-top: 20px; }',
@@ -25,6 +26,7 @@ export class EditStep {
   readonly subject = input.required<string>();
 
   private readonly isHr = inject(PlatformService).isDrhPlatform();
+  protected readonly words = readerWords();
   protected readonly address = computed(() =>
     stepAddress(this.step(), this.employeeId(), this.isHr),
   );

@@ -12,6 +12,7 @@ import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
 import type { MembershipUserPayload } from '../../../record/membership-user';
 import { MembershipAreaService } from '../../../session/membership-area-service';
 import { stepAddress } from '../../../session/membership-steps';
+import { readerWords } from '../../../step/reader-words';
 import { BankBlock } from './bank-block';
 import { BeneficiaryBlock } from './beneficiary-block';
 import { IdentityBlock } from './identity-block';
@@ -38,6 +39,7 @@ export class EnrolmentSummary {
   private readonly router = inject(Router);
   private readonly isHr = inject(PlatformService).isDrhPlatform();
   private readonly isBenefitsUser = inject(PlatformService).isBenefits();
+  private readonly words = readerWords();
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly hiddenPrices = computed(() =>
@@ -62,7 +64,7 @@ export class EnrolmentSummary {
       isBenefitsUser: this.isBenefitsUser,
       hasFunds: !(this.isHr ? this.company?.isBenefits : this.isBenefitsUser),
       fundNames: this.fundNames.answer() ?? {},
-      words: (key) => this.translate.instant(key, {}, language),
+      words: (key) => this.translate.instant(this.words(key), {}, language),
     };
   });
 

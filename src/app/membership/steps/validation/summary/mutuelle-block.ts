@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { TranslatePipe } from '@ngx-translate/core';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import type { MembershipUser } from '../../../record/membership-user';
+import { readerWords } from '../../../step/reader-words';
 import { EditStep } from './edit-step';
 
 /** The chosen product and its price. */
@@ -21,6 +22,7 @@ export class MutuelleBlock {
   readonly hiddenPrices = input(false);
 
   private readonly contracts = inject(ContractService);
+  protected readonly words = readerWords();
 
   protected frequency(): string {
     return this.contracts.getFrequence(this.user().contract.frequence);

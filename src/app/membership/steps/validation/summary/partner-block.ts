@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import type { MembershipPartner, MembershipUser } from '../../../record/membership-user';
+import { readerWords } from '../../../step/reader-words';
 import { partnerSections, relation } from './beneficiary-sections';
 import type { SummarySettings } from './summary-section';
 import { SummarySections } from './summary-sections';
@@ -10,7 +11,7 @@ import { SummarySections } from './summary-sections';
   imports: [FoldingBlock, SummarySections],
   template: `
     <quorvane-folding-block
-      [heading]="relation(beneficiary())"
+      [heading]="words(relation(beneficiary()))"
       [person]="beneficiary().civility.firstname"
       [open]="true"
     >
@@ -25,6 +26,7 @@ export class PartnerBlock {
   readonly settings = input.required<SummarySettings>();
 
   protected readonly relation = relation;
+  protected readonly words = readerWords();
   protected readonly sections = computed(() =>
     partnerSections(this.beneficiary(), this.user(), this.settings()),
   );

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { readerWords } from '../../../step/reader-words';
 import type { SummarySection } from './summary-section';
 
 /** The subjects of a person, one below the other. */
@@ -12,4 +13,6 @@ import type { SummarySection } from './summary-section';
 })
 export class SummarySections {
   readonly sections = input.required<SummarySection[]>();
+
+  protected readonly words = readerWords();
 }
