@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
+import { watchLayoutShifts } from './support/layout-shifts.ts';
 import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
@@ -72,14 +73,7 @@ test('what fails takes nothing else with it', async ({ page, control, consoleWat
 });
 
 test('nothing jumps, whatever comes late', { tag: '@phone' }, async ({ page, control }) => {
-  await page.addInitScript(() => {
-    const shifts = { sum: 0 };
-    Object.assign(window, { shifts });
-    new PerformanceObserver((list) => {
-      for (const entry of list.getEntries())
-        shifts.sum += (entry as never as { value: number }).value;
-    }).observe({ type: 'layout-shift', buffered: true });
-  });
+  const shifted = await watchLayoutShifts(page);
   for (const login of ['claire.martin@exemple.fr', 'oscar.vidal@exemple.fr']) {
     const late = [
       'documents/hr',
@@ -95,10 +89,7 @@ test('nothing jumps, whatever comes late', { tag: '@phone' }, async ({ page, con
     }
     await openSignedIn(page, login, home);
     await expect(page.getByText('Vos relevés, tous au même endroit')).toBeVisible();
-    const shifted = await page.evaluate(
-      () => (window as never as { shifts: { sum: number } }).shifts.sum,
-    );
-    expect(shifted, login).toBeLessThan(0.05);
+    expect(await shifted(), login).toBeLessThan(0.05);
     await control('reset', {});
   }
 });

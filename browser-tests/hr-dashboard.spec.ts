@@ -1,6 +1,7 @@
 import { companies } from '../back-office/drh/companies.ts';
 import { employeesOf } from '../back-office/drh/employees.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { watchLayoutShifts } from './support/layout-shifts.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -103,6 +104,28 @@ for (const { who, login, company, menu, points, blocks } of [
     ).toHaveText(menu);
   });
 }
+
+test(
+  'the HR home does not jump, with a campaign or without',
+  { tag: '@phone' },
+  async ({ page, control }) => {
+    const shifted = await watchLayoutShifts(page);
+    const settings = '/backoffice/api/hierarchy/zeph-id';
+    for (const hasCampaign of [true, false]) {
+      const body = { id: '412', affichageGraphCampagneAdhesion: hasCampaign, prevoyance: {} };
+      await control('answers', { path: settings, delay: 1500, status: 200, body });
+      await control('answers', {
+        path: '/backoffice/api/dashboard-rh/counters',
+        delay: 700,
+        times: 3,
+      });
+      await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
+      await expect(page.getByText('Personnes assurées')).toBeVisible();
+      await expect(page.getByText('Suivi campagne')).toBeVisible({ visible: hasCampaign });
+      expect(await shifted()).toBeLessThan(0.05);
+    }
+  },
+);
 
 test('an HR manager exports who is covered', async ({ page }) => {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);

@@ -24,7 +24,7 @@ import { DrhDashboardService } from './drh-dashboard-service';
   imports: [HierarchyFilter, ListState, RouterLink, TranslatePipe],
   templateUrl: './campagne-adhesion.html',
   styleUrls: ['./figures-block.scss', './campagne-adhesion.scss'],
-  host: { '[hidden]': '!isShown()' },
+  host: { '[hidden]': '!isShown() && !isAwaited()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CampagneAdhesion {
@@ -43,6 +43,10 @@ export class CampagneAdhesion {
     () => this.company?.id,
     () => this.sinisters.getConsoleParameter(),
     { spinner: false },
+  );
+  /** Whether the company has a campaign is the last that is told. Its place is kept until then. */
+  readonly isAwaited = computed(
+    () => !this.loadPrevoyance() && this.settings.state() === 'loading',
   );
   protected readonly isShown = computed(
     () =>
