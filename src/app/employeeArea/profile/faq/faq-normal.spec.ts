@@ -50,6 +50,9 @@ async function open(scripts?: object, isDrhUser = false) {
   return { fixture, page, translate };
 }
 
+// Another test may have left the page at the login, where the assistant talks to strangers.
+beforeEach(() => (location.hash = ''));
+
 it('puts typed questions and topics to its own conversation, anew in each language', async () => {
   const { fixture, page, translate } = await open({ Assistant: Conversation });
   const field = page.querySelector('input')!;
