@@ -2,6 +2,10 @@ import { defineConfig } from '@playwright/test';
 import type { BrowserTestOptions } from './browser-tests/support/test.ts';
 import { findChromium } from './scripts/chromium.mjs';
 
+// The browser, the tests and their back office mean the same day by "today", at any hour.
+const timezoneId = 'Europe/Paris';
+process.env['TZ'] = timezoneId;
+
 const desktop = { viewport: { width: 1280, height: 800 } };
 const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 
@@ -23,7 +27,7 @@ export default defineConfig<object, BrowserTestOptions>({
   reporter: 'list',
   use: {
     locale: 'fr-FR',
-    timezoneId: 'Europe/Paris',
+    timezoneId,
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: findChromium() },
   },

@@ -1,3 +1,4 @@
+import { daysFromNow as isoDaysFromNow, frenchDate } from '../back-office/tools/calendar.ts';
 import type { SentPart } from '../back-office/tools/multipart.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -6,10 +7,7 @@ import { expect, hrSpace, test } from './support/test.ts';
 const manager = 'sophie.leroy@exemple.fr';
 
 /** As people in France write it. */
-const daysFromNow = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toLocaleDateString('fr-FR', {
-    timeZone: 'Europe/Paris',
-  });
+const daysFromNow = (days: number) => frenchDate(isoDaysFromNow(days));
 
 test(
   'an HR manager finds an employee by name, and ends the cover once',

@@ -353,7 +353,7 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
   page,
   control,
 }) => {
-  const today = new Date().toLocaleDateString('fr-FR', { timeZone: 'Europe/Paris' });
+  const today = new Date().toLocaleDateString('fr-FR');
   await openSignedIn(
     page,
     'claire.martin@exemple.fr',
