@@ -65,6 +65,8 @@ it('says that no city has a zip code, until another is given', async () => {
   expect(zipcode.errors).toEqual({ validator: { value: 'zipcodeUnknown' } });
   zipcode.setValue('44000');
   page.querySelector('input')?.dispatchEvent(new Event('change'));
+  // Until the town has come, the form is not ready to be sent.
+  expect(form.pending).toBe(true);
   await vi.waitFor(() => expect(form.value['city']).toBe('NANTES'));
   expect(zipcode.valid).toBe(true);
 });

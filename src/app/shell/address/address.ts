@@ -129,17 +129,21 @@ export class Address implements OnInit, OnChanges {
     }
 
     this.isLoadingCity.set(true);
+    // The form is not sent with the town of the former zip code.
+    if (zipcode.enabled) zipcode.markAsPending();
     const { success, data } = await this.addressService.getCities(zip);
     this.isLoadingCity.set(false);
-    if (!success) return this.errorService.httpError(data);
     // Country and zip code may have been changed meanwhile.
     if (!this.isFrench() || zipcode.value !== zip) return;
-    const cities = data.map((row) => row.city);
+    if (success) this.offerCities(data.map((row) => row.city));
+    else this.errorService.httpError(data);
+    zipcode.updateValueAndValidity();
+  }
+
+  private offerCities(cities: string[]): void {
+    const { zipcode, city } = this.group.controls;
     this.cities.set(cities);
-    if (!cities.length) {
-      this.unknownZip.set(zip);
-      zipcode.updateValueAndValidity();
-    }
+    if (!cities.length) this.unknownZip.set(zipcode.value);
     if (cities.length === 1) city.setValue(cities[0]);
     else if (!cities.includes(city.value)) city.setValue('');
   }

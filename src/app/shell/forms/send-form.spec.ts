@@ -64,6 +64,18 @@ describe('sending a form', () => {
     await press();
     page.answers[1]();
     await vi.waitFor(() => expect(page.isSent).toBe(true));
+
+    // A field whose question is still out may come to be refused.
+    const { city } = page.form.controls.address.controls;
+    city.markAsPending();
+    await press();
+    city.setValue('');
+    await fixture.whenStable();
+    expect(page.answers).toHaveLength(2);
+    city.markAsPending();
+    await press();
+    city.setValue('Lyon');
+    await vi.waitFor(() => expect(page.answers).toHaveLength(3));
     element.remove();
   });
 });

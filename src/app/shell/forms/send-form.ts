@@ -10,9 +10,16 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { type AbstractControl, FormArray, FormGroup, FormGroupDirective } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormArray,
+  type FormControlStatus,
+  FormGroup,
+  FormGroupDirective,
+} from '@angular/forms';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
+import { filter, firstValueFrom } from 'rxjs';
 
 /** Photos take their time on a phone's line. */
 const longestSending = 50_000;
@@ -59,8 +66,12 @@ export class SendForm {
     this.refusedByAnswer = [];
     form.markAllAsTouched();
     const pressed = this.document.activeElement as HTMLElement | null;
+    // A field may still ask about what was typed last, such as the town of a zip code.
+    if (form.pending)
+      await this.run(() => firstValueFrom(form.statusChanges.pipe(filter(isKnown))));
+    if (this.page.destroyed) return;
     if (form.valid) {
-      const isDone = await this.run();
+      const isDone = (await this.run(this.quorvaneSend())) !== false;
       if (this.page.destroyed) return;
       this.refusedByAnswer = refusedControls(form);
       if (isDone && form.valid) return this.sent.emit();
@@ -72,10 +83,10 @@ export class SendForm {
     else if (this.document.activeElement === this.document.body) pressed?.focus();
   }
 
-  private async run(): Promise<boolean> {
+  private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
     try {
-      return (await this.loader.withLoader(this.quorvaneSend(), longestSending)) !== false;
+      return await this.loader.withLoader(work, longestSending);
     } finally {
       this.running.set(false);
     }
@@ -86,6 +97,8 @@ export class SendForm {
     afterNextRender({ read: () => focusFirstRefusal(this.element) }, { injector: this.injector });
   }
 }
+
+const isKnown = (status: FormControlStatus) => status !== 'PENDING';
 
 function refusedControls(control: AbstractControl): AbstractControl[] {
   const hasParts = control instanceof FormGroup || control instanceof FormArray;
