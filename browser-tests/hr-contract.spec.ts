@@ -37,3 +37,15 @@ test('a company of the benefits edition has assistance providers', async ({ page
   await expect(page.getByRole('link', { name: 'https://www.boreale-exemple.fr' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'psyA' })).toBeVisible();
 });
+
+test('a company with several firms is named where one of them can be chosen', async ({ page }) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/tableau-de-bord');
+  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+  await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+  await expect(page.getByRole('button', { name: 'Toutes les firmes' })).toBeVisible();
+  const picker = page.getByRole('main').getByRole('button', { name: /^L'Horizon & Fils$/i });
+  for (const address of ['presentation', 'documents']) {
+    await page.goto(`${hrSpace}/#/mon-espace-drh/${address}`);
+    await expect(picker).toBeVisible();
+  }
+});

@@ -31,6 +31,7 @@ export class Contrat {
   private readonly companyId = this.company?.id ?? '';
   protected readonly documents = inject(DrhDocumentService);
 
+  protected readonly companyName = this.company?.nom ?? '';
   protected readonly isBenefits = !!this.company?.isBenefits;
   protected readonly level = signal('');
   private readonly asked = computed(() =>
