@@ -202,7 +202,7 @@ for (const { comment, outcome } of [
     control,
     consoleWatch,
   }) => {
-    consoleWatch.expect(/declarerSinistre|ERR_/);
+    consoleWatch.expect(/declarerSinistre|sinistreExistant|ERR_/);
     const steps = new Declaration(page);
     await steps.open();
     await steps.firm();
@@ -211,14 +211,25 @@ for (const { comment, outcome } of [
     await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
     await steps.next();
     await page.getByLabel('Pour déclarer les salaires').selectOption('REPORTER');
-    await page.route(/declarerSinistre/, (route) => route.abort());
-    await steps.send();
-    await page.getByRole('alertdialog').getByRole('button').click();
+    let sendings = 0;
+    await page.route(/declarerSinistre/, (route) => {
+      sendings += 1;
+      return route.abort();
+    });
     const path = '/backoffice/api/declarationSinistre/sinistreExistant';
+    await control('answers', { path, status: 500 });
     await control('answers', { path, status: 200, body: { numeroSinistre: '9000001' } });
+    await steps.send();
+    const ok = page.getByRole('alertdialog').getByRole('button');
+    await ok.click();
     await page.getByLabel('Commentaire').fill(comment);
-    await page.getByRole('button', { name: 'Valider' }).click();
+    const send = page.getByRole('button', { name: 'Valider' });
+    // Whether it arrived cannot be found out at first.
+    await send.click();
+    await ok.click();
+    await send.click();
     await expect(page.getByText(outcome)).toBeVisible();
+    expect(sendings).toBe(1);
   });
 }
 

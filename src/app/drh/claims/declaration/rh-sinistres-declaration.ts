@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { toServiceResult } from '@app/core/http/service-result';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/drh/session/prevoyance-service';
@@ -45,6 +45,10 @@ const labels = [
 const isSamePerson = (one: CollaborateurValues, other: CollaborateurValues) =>
   one.matricule === other.matricule ||
   (one.nomPatronymique === other.nomPatronymique && one.prenom === other.prenom);
+
+/** Whether the line broke, or a gateway did not wait for the answer. */
+const isUnanswered = ({ success, data }: ServiceResult) =>
+  !success && [0, 502, 504].includes((data as { status?: number }).status ?? -1);
 
 /**
  * `/mon-espace-drh/declaration-de-sinistre`: declares that an employee has fallen ill or died.
@@ -97,7 +101,7 @@ export class RhSinistresDeclaration {
   /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
   protected readonly dateDebutContrat = signal('');
   private readonly isSent = signal(false);
-  /** What was on its way when the line broke: it may have arrived. */
+  /** What was sent and not answered: it may have arrived. */
   private unanswered?: { declaration: DeclarationSinistre; files: readonly RequestAttachment[] };
   /** It had arrived, and was corrected since. */
   protected readonly areCorrectionsLost = signal(false);
@@ -167,13 +171,15 @@ export class RhSinistresDeclaration {
       dateDeclarationSinistre,
     };
     const former = this.unanswered;
-    if (former && (await this.hasArrived(former.declaration))) {
+    const known = former && (await this.findClaim(former.declaration));
+    // Sent again without knowing, it could become a second claim.
+    if (known && !this.errors.isDone(known)) return false;
+    if (former && known?.data) {
       const isSame = JSON.stringify(former.declaration) === JSON.stringify(declaration);
       this.areCorrectionsLost.set(!isSame || former.files !== files);
     } else {
       const result = await this.service.declarerSinistre(declaration, files);
-      const isBroken = !result.success && (result.data as { status?: number })?.status === 0;
-      this.unanswered = isBroken ? { declaration, files } : undefined;
+      this.unanswered = isUnanswered(result) ? { declaration, files } : undefined;
       if (!this.errors.isDone(result)) return false;
     }
     this.isSent.set(true);
@@ -214,8 +220,7 @@ export class RhSinistresDeclaration {
     return false;
   }
 
-  private async hasArrived({ matricule, dateArretTravail }: DeclarationSinistre): Promise<boolean> {
-    const known = await this.service.verifierExistenceSinistre(matricule, dateArretTravail);
-    return known.success && !!known.data;
+  private findClaim({ matricule, dateArretTravail }: DeclarationSinistre) {
+    return this.service.verifierExistenceSinistre(matricule, dateArretTravail);
   }
 }
