@@ -3,7 +3,7 @@ import { frenchIban, inseeNumber } from '../back-office/tools/identifiers.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { expect, hrSpace, test } from './support/test.ts';
 
 const number = inseeNumber('F', '1994-03-08', '75112', '246');
 const iban = frenchIban('30076', '02018', '00001234567');
@@ -104,4 +104,20 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
     demande: { niveau: '412001', produit: '320' },
     beneficiaires: [{ telephonePortable: '+33698765432', banque: { iban } }],
   });
+});
+
+test('speaks to HR of the employee, not as the employee', async ({ page }) => {
+  const enrolment = '/mon-espace-drh/adhesion/1780313055142';
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', `${enrolment}/information`);
+  const step = page.locator('quorvane-adhesion');
+  for (const [slug, words] of [
+    ['information', 'Je n’ai pas pu trouver son numéro'],
+    ['beneficiary', 'à la Sécurité sociale du salarié'],
+    ['bank', 'Leur compte commun'],
+    ['validation', 'à la Sécurité sociale du salarié'],
+  ]) {
+    await page.goto(`${hrSpace}/#${enrolment}/${slug}`);
+    await expect(step).toContainText(words);
+    await expect(step).not.toContainText(/(?<!\p{L})(moi|mon|ma|mes|notre)(?!\p{L})/iu);
+  }
 });

@@ -33,6 +33,7 @@ import {
 import { Field } from '@app/shell/field/field';
 import { failure } from '@app/shell/validators/failure';
 import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { readerWords } from '../step/reader-words';
 import { OrganizationCodeField } from './organization-code-field';
 import type { OrganizationCodeFormGroup } from './organization-code-form';
 
@@ -61,8 +62,6 @@ export class OrganizationCode implements OnInit {
   readonly iszephdefaultcam = input(false);
   readonly required = input(false);
   readonly submitForm = input(false);
-  /** An HR manager looks for somebody else's code. */
-  readonly forDrh = input(false);
 
   private readonly funds = inject(SocialSecurityService);
   private readonly errors = inject(ErrorService);
@@ -75,6 +74,7 @@ export class OrganizationCode implements OnInit {
   protected readonly hasFrenchAddress = signal(false);
   protected readonly fundName = signal('');
   protected readonly isUnknown = signal(false);
+  protected readonly words = readerWords();
   protected readonly picture =
     '<br><br><img src="/assets/icons/membership/organisationNumber02.jpg" alt="" width="320">';
 

@@ -3,6 +3,7 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { Field } from '@app/shell/field/field';
+import { readerWords } from '../step/reader-words';
 
 /**
  * Asks whether a person belongs to the Alsace-Moselle scheme: "true" or "false", as texts. Only people
@@ -15,15 +16,10 @@ import { Field } from '@app/shell/field/field';
   imports: [Field, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-field
-      [label]="
-        forDrh() ? 'drh.stepIdentity.alsacemoselle' : 'membership.stepIdentity.form.alsacemoselle'
-      "
+      [label]="words('membership.stepIdentity.form.alsacemoselle')"
       question="employeeArea.dashboard.marketplace.viewMore"
       [answer]="
-        ((forDrh()
-          ? 'drh.stepIdentity.alsacemoselle.info'
-          : 'membership.stepIdentity.form.alsacemoselle.info'
-        ) | translate) +
+        (words('membership.stepIdentity.form.alsacemoselle.info') | translate) +
         picture +
         link('membership.stepIdentity.form.alsacemoselle.article' | translate)
       "
@@ -44,10 +40,9 @@ import { Field } from '@app/shell/field/field';
 })
 export class SocialScheme {
   readonly control = input.required<FormControl<string | null>>();
-  /** An HR manager is asked about somebody else. */
-  readonly forDrh = input(false);
 
   private readonly article = inject(SETTINGS).localSchemeArticle;
+  protected readonly words = readerWords();
   protected readonly picture =
     '<br><br><img src="/assets/icons/membership/organisationNumber03.jpg" alt="" width="320"><br>';
   /** Nothing chosen is null in some records, and an empty text in others. */

@@ -4,12 +4,32 @@ import { PlatformService } from '@app/core/platform/platform-service';
 const identity = 'membership.stepValidation.identity';
 const beneficiary = 'membership.stepValidation.beneficiary';
 const attachedPartner = `${beneficiary}.socialSecurity.rattachment.partner`;
+const partnerAttachment = 'membership.stepBeneficiary.form.attachment';
+const partnerCover = 'membership.stepBeneficiary.form.hasMutuelle.notify';
+const ageMax = 'membership.stepBeneficiary.ageMax.confirmPopup';
 
 /** What an HR manager reads in place of texts that speak as the employee. */
 const hrTexts: Record<string, string> = {
+  'membership.stepIdentity.form.autoCam': 'drh.stepIdentity.autoCam',
+  'membership.tooltip.answer.organisationNumber': 'drh.stepIdentity.organisationNumber',
+  'membership.stepIdentity.form.alsacemoselle': 'drh.stepIdentity.alsacemoselle',
+  'membership.stepIdentity.form.alsacemoselle.info': 'drh.stepIdentity.alsacemoselle.info',
+
+  'membership.stepBeneficiary.form.children.sameAddress.true': 'drh.stepBeneficiary.sameAddress',
+  [`${partnerAttachment}.male.true`]: 'drh.stepValidation.attachedPartner.male.true',
+  [`${partnerAttachment}.male.false`]: 'drh.stepValidation.attachedPartner.male.false',
+  [`${partnerAttachment}.female.true`]: 'drh.stepValidation.attachedPartner.female.true',
+  [`${partnerAttachment}.female.false`]: 'drh.stepValidation.attachedPartner.female.false',
+  [`${partnerCover}.male.true`]: 'drh.stepBeneficiary.hasMutuelle.male',
+  [`${partnerCover}.female.true`]: 'drh.stepBeneficiary.hasMutuelle.female',
+  'membership.stepIdentity.form.email.forConnect2.3': 'drh.stepBeneficiary.emailOfPartner',
+  [`${ageMax}.question.end`]: 'drh.stepBeneficiary.ageMax.question.end',
+  [`${ageMax}.yes`]: 'drh.stepBeneficiary.ageMax.yes',
   'membership.stepIdentity.form.childrenAttachment.vous': 'drh.stepBank.form.holderFullname.me',
   'membership.stepIdentity.form.childrenAttachment.conjoint': 'Conjoint(e)',
 
+  'employeeArea.tooltip.answer.foreigner.iban': 'drh.stepBank.foreignIban',
+  'membership.stepBank.iban.error': 'drh.stepBank.iban.error',
   'membership.stepBank.holderFullname.male.partner': 'Son/sa conjoint',
   'membership.stepBank.holderFullname.female.partner': 'Son/sa conjointe',
   'membership.stepBank.holderFullname.jointAccount': 'drh.stepBank.holderFullname.jointAccount',

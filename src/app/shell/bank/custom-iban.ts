@@ -2,6 +2,8 @@ import { Directive, inject } from '@angular/core';
 import type { AbstractControl, Validator } from '@angular/forms';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
+import { changeMessageType } from '../errors-messages/errors-messages';
+import { failure } from '../validators/failure';
 import { provideRule } from '../validators/provide-rule';
 import { checkIban } from './iban';
 import { IbanText } from './iban-text';
@@ -17,7 +19,12 @@ export class CustomIban implements Validator {
   private readonly user = inject(UserService);
 
   validate({ value }: AbstractControl) {
-    return value ? checkIban(value, this.isBenefits()) : null;
+    const errors = value ? checkIban(value, this.isBenefits()) : null;
+    const isForeign = changeMessageType(errors) === 'ibanInvalidCountry';
+    // Employees are sent to their HR department, which has to read something else.
+    return isForeign && this.platform.isDrhPlatform()
+      ? failure('ibanInvalidCountryForDrh')
+      : errors;
   }
 
   private isBenefits(): boolean {

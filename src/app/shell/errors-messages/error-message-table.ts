@@ -15,6 +15,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   organizationNotFound: 'membership.organisationNumber.notFound',
   camNumberValidator: 'form.error.camNumber',
   ibanInvalidCountry: 'employeeArea.tooltip.answer.foreigner.iban',
+  ibanInvalidCountryForDrh: 'drh.stepBank.foreignIban',
   ibanValidator: 'form.error.iban',
   bicValidator: 'form.error.bic',
   socialSecurityNumberValidator: 'form.error.socialSecurityNumberValidator.error',

@@ -17,6 +17,7 @@ import { familyAtLaw } from '../../documents/family-at-law';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { readerWords } from '../../step/reader-words';
 import { bankFields, readBank } from './bank-fields';
 import { bankHolders } from './bank-holders';
 import { LevyForm } from './levy-form';
@@ -52,6 +53,7 @@ export class StepBank {
   private readonly translate = inject(TranslateService);
   private readonly isBenefits = inject(PlatformService).isBenefits();
   private readonly countries = countryList();
+  private readonly words = readerWords();
 
   protected readonly step = enrolmentStep(this.adherentLogin);
   /** As the step was opened: the route waits for it. */
@@ -80,8 +82,8 @@ export class StepBank {
     const numbers = Object.values(beneficiaryList.controls).map(
       ({ controls }) => controls.bankNumber,
     );
-    const isForeign = [bankNumber, ...numbers].some(
-      ({ errors }) => changeMessageType(errors) === 'ibanInvalidCountry',
+    const isForeign = [bankNumber, ...numbers].some(({ errors }) =>
+      changeMessageType(errors).startsWith('ibanInvalidCountry'),
     );
     if (isForeign) void this.offerToLeave();
     return true;
@@ -100,7 +102,7 @@ export class StepBank {
     if (failed.status !== refused || wasExplained(failed)) return this.errors.httpError(failed);
     this.errors.showError(
       this.translate.instant('error.title'),
-      this.translate.instant('membership.stepBank.iban.error'),
+      this.translate.instant(this.words('membership.stepBank.iban.error')),
     );
   }
 
@@ -108,7 +110,9 @@ export class StepBank {
     const stays = await this.ui.ask(
       this.translate.instant('IBAN invalide'),
       this.translate.instant(
-        'La saisie d’IBAN en dehors de la France et la Belgique n’est pas possible dans votre parcours d’adhésion en ligne. Nous nous excusons pour la gêne occasionnée et vous invitons à vous rapprocher de votre service RH si vous ne disposez pas d’un autre compte français ou belge.',
+        this.step.isHr
+          ? 'drh.stepBank.foreignAccount'
+          : 'La saisie d’IBAN en dehors de la France et la Belgique n’est pas possible dans votre parcours d’adhésion en ligne. Nous nous excusons pour la gêne occasionnée et vous invitons à vous rapprocher de votre service RH si vous ne disposez pas d’un autre compte français ou belge.',
       ),
       { yes: this.translate.instant('Continuer'), no: this.translate.instant('Se déconnecter') },
     );

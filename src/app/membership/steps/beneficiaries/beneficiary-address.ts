@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Address } from '@app/shell/address/address';
 import type { MembershipUser } from '../../record/membership-user';
+import { readerWords } from '../../step/reader-words';
 import { type AddressControls, changeAddress } from './beneficiary-fields';
 
 /** Whether a person lives with the insured, and where else. */
@@ -19,9 +20,8 @@ import { type AddressControls, changeAddress } from './beneficiary-fields';
         (change)="changeAddress()"
       />
       {{
-        (forDrh() && controls().sameAddress.value
-          ? 'drh.stepBeneficiary.sameAddress'
-          : 'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
+        words(
+          'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
         ) | translate
       }}
     </label>
@@ -35,8 +35,8 @@ import { type AddressControls, changeAddress } from './beneficiary-fields';
 export class BeneficiaryAddress {
   readonly controls = input.required<AddressControls>();
   readonly user = input.required<MembershipUser>();
-  /** An HR manager reads of the employee. */
-  readonly forDrh = input(false);
+
+  protected readonly words = readerWords();
 
   protected changeAddress(): void {
     changeAddress(this.controls(), this.user());

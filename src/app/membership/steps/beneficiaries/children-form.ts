@@ -12,7 +12,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
-import { PlatformService } from '@app/core/platform/platform-service';
 import {
   childrenAttachments,
   childrenCivilities,
@@ -65,7 +64,6 @@ export class ChildrenForm implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
 
-  protected readonly isHr = inject(PlatformService).isDrhPlatform();
   protected readonly words = readerWords();
   protected readonly civilities = childrenCivilities;
   protected readonly genders: Record<string, string> = { M: 'male', MME: 'female' };

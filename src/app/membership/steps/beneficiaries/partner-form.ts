@@ -19,6 +19,7 @@ import { PhoneForm } from '@app/shell/phone/phone-form';
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
 import type { MembershipUser } from '../../record/membership-user';
+import { readerWords } from '../../step/reader-words';
 import { BeneficiaryAddress } from './beneficiary-address';
 import { type PartnerFields, askPartner, changeAttachmentSecuPartner } from './partner-fields';
 
@@ -48,6 +49,7 @@ export class PartnerForm implements OnInit {
   private readonly isBenefits = inject(PlatformService).isBenefits();
   private readonly destroyRef = inject(DestroyRef);
 
+  protected readonly words = readerWords();
   protected readonly civilities = civilities;
   protected readonly asked = signal<Partial<ReturnType<typeof askPartner>>>({});
   /** As the plan step was answered: who has a cover of their own has to name their fund. */

@@ -30,6 +30,7 @@ import { MembershipUserDocumentService } from '../../documents/membership-user-d
 import type { SupportingDocumentRequirement } from '../../documents/supporting-documents';
 import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { readerWords } from '../../step/reader-words';
 import { BeneficiaryBlock } from './beneficiary-block';
 import { beneficiaryEntries, checkUniqueRangLaser, enrolmentAsEntered } from './beneficiary-entry';
 import type { ChildFamily } from './child-fields';
@@ -65,6 +66,7 @@ export class StepBeneficiary {
   private readonly injector = inject(Injector);
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private readonly next = viewChild.required<ElementRef<HTMLElement>>('next');
+  private readonly words = readerWords();
 
   protected readonly step = enrolmentStep(this.adherentLogin);
   /** As the step was opened: the route waits for it. */
@@ -159,7 +161,7 @@ export class StepBeneficiary {
 
   private async popupAgeMax(): Promise<void> {
     const text = (name: string): string =>
-      this.translate.instant(`membership.stepBeneficiary.ageMax.confirmPopup.${name}`);
+      this.translate.instant(this.words(`membership.stepBeneficiary.ageMax.confirmPopup.${name}`));
     const question = [text('question.start'), this.attachmentAgeMaxLegal, text('question.end')];
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), question.join(' '), answers)) await this.step.open(1);
