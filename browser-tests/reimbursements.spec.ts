@@ -72,7 +72,7 @@ test(
 
 test('a month of long ago comes into view in a very long list', async ({ page }) => {
   await openSignedIn(page, 'victor.grand@exemple.fr', '/mon-espace/mes-remboursements');
-  const { key, typed } = monthsAgo(24);
+  const { key, typed } = monthsAgo(23);
   await page.getByLabel('Du', { exact: true }).fill(typed);
   await page.getByRole('button', { name: 'Filtrer' }).click();
   const title = page.locator(`[id="${key}"]`).getByRole('heading');
