@@ -3,7 +3,7 @@ import { frenchIban, inseeKey, inseeNumber } from '../back-office/tools/identifi
 import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
-import { signIn } from './support/sign-in.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const ines = '2970835238047';
@@ -215,6 +215,20 @@ test('a couple with two children enrols, one of them a student with a certificat
     },
     { type: 'E02', civilite: 'MME', prenom: 'ZOE', dateNaissance: toddler, rattachement: 'A' },
   ]);
+});
+
+test('Back closes the word about an account abroad, and signs nobody out', async ({ page }) => {
+  await openSignedIn(page, '2880259350112', '/espace-adhesion/etape/mes-beneficiaires');
+  await press(page, 'Je poursuis');
+  await arrive(page, 'Mes données bancaires');
+  await page.getByLabel('Compte ou IBAN').first().fill('DE89 3704 0044 0532 0130 00');
+  await press(page, 'Je poursuis');
+  await expect(page.getByText('La saisie d’IBAN en dehors de la France')).toBeVisible();
+  await page.goBack();
+  await arrive(page, 'Mes bénéficiaires à assurer');
+  await expect(page.getByText('La saisie d’IBAN en dehors de la France')).toBeHidden();
+  await press(page, 'Je poursuis');
+  await arrive(page, 'Mes données bancaires');
 });
 
 test('an employee of the expatriate edition enrols with an account abroad', async ({

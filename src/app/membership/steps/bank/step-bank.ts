@@ -7,7 +7,7 @@ import { wasExplained } from '@app/core/http/was-explained';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import { UIService } from '@app/core/popup/ui-service';
+import { PopupService } from '@app/core/popup/popup-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { changeMessageType } from '@app/shell/errors-messages/errors-messages';
 import { SendForm } from '@app/shell/forms/send-form';
@@ -48,7 +48,7 @@ export class StepBank {
   private readonly saving = inject(MembershipSaveService);
   private readonly documentService = inject(MembershipUserDocumentService);
   private readonly errors = inject(ErrorService);
-  private readonly ui = inject(UIService);
+  private readonly popups = inject(PopupService);
   private readonly authentification = inject(AuthentificationService);
   private readonly translate = inject(TranslateService);
   private readonly isBenefits = inject(PlatformService).isBenefits();
@@ -85,7 +85,7 @@ export class StepBank {
     const isForeign = [bankNumber, ...numbers].some(({ errors }) =>
       changeMessageType(errors).startsWith('ibanInvalidCountry'),
     );
-    if (isForeign) void this.offerToLeave();
+    if (isForeign) this.offerToLeave();
     return true;
   };
 
@@ -106,16 +106,22 @@ export class StepBank {
     );
   }
 
-  private async offerToLeave(): Promise<void> {
-    const stays = await this.ui.ask(
-      this.translate.instant('IBAN invalide'),
-      this.translate.instant(
+  /** Back closes a popup too: only the button signs out. */
+  private offerToLeave(): void {
+    const text = (key: string): string => this.translate.instant(key);
+    void this.popups.showPopup(
+      text('IBAN invalide'),
+      text(
         this.step.isHr
           ? 'drh.stepBank.foreignAccount'
           : 'La saisie d’IBAN en dehors de la France et la Belgique n’est pas possible dans votre parcours d’adhésion en ligne. Nous nous excusons pour la gêne occasionnée et vous invitons à vous rapprocher de votre service RH si vous ne disposez pas d’un autre compte français ou belge.',
       ),
-      { yes: this.translate.instant('Continuer'), no: this.translate.instant('Se déconnecter') },
+      'employeeArea-popup-login',
+      [
+        { text: text('Se déconnecter'), role: 'confirm', cssClass: 'btn-default' },
+        { text: text('Continuer'), role: 'cancel', cssClass: 'btn-primary' },
+      ],
+      ({ role }) => role === 'confirm' && this.authentification.clearSession(false),
     );
-    if (!stays) this.authentification.clearSession(false);
   }
 }
