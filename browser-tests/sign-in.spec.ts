@@ -288,6 +288,15 @@ test('a late answer changes nothing once its step was left', async ({ page, logi
     await expect(page.locator('#username')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();
   }
+
+  await login.username(claire);
+  await control('answers', { path: '/zeph/token-recaptcha', delay: 1000 });
+  const answer = page.waitForResponse(/token-recaptcha/);
+  await login.password();
+  await page.evaluate(() => location.assign('#/contact-offline'));
+  await answer;
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();
 });
 
 test('an HR manager whose code cannot be fetched may try again', async ({

@@ -78,7 +78,6 @@ export class Login {
   private readonly platform = inject(PlatformService);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
-  private readonly destroyRef = inject(DestroyRef);
   protected readonly environment = inject(ENVIRONMENT);
   protected readonly version = this.platform.getVersion();
   private readonly address = inject(DOCUMENT).location.hash;
@@ -86,10 +85,11 @@ export class Login {
   constructor() {
     const expired = this.address.includes('session-expire');
     if (!expired) this.page.endSession();
-    void this.platform.ifMaintenance(() => {
-      // Whoever has signed in before the answer came stays there.
-      if (!this.destroyRef.destroyed) void this.router.navigateByUrl('/maintenance');
-    });
+    // Whoever has signed in before the answer comes hears nothing of it.
+    void this.platform.ifMaintenance(
+      () => void this.router.navigateByUrl('/maintenance'),
+      inject(DestroyRef),
+    );
     this.platform.redirectIfIE();
     this.openStep(expired);
     if (this.page.isAppMobile) void this.phoneStart.start();

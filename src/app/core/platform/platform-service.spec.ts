@@ -1,5 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { DestroyRef, EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -91,6 +92,15 @@ describe('PlatformService', () => {
     await checked;
     expect(close).toHaveBeenCalledTimes(isClosed ? 1 : 0);
     expect(showPopup.mock.calls[0]?.[1]).toBe(message);
+  });
+
+  it('drops the check once the page that asks is gone', () => {
+    const platform = service({ webAppUrl: here });
+    const page = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+    void platform.ifMaintenance(() => undefined, page.get(DestroyRef));
+    page.destroy();
+    const check = '/backoffice/api/maintenance/check/QUORVANE_SAL_WEB';
+    expect(TestBed.inject(HttpTestingController).expectOne(check).cancelled).toBe(true);
   });
 
   it('leaves an offline phone its login page, where the stored card opens', async () => {

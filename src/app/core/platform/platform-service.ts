@@ -1,8 +1,9 @@
 import { HttpClient, type HttpErrorResponse, HttpResponse } from '@angular/common/http';
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { NEVER, concatWith, firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
 import { apiResponseOptions } from '../http/api-options';
@@ -32,6 +33,7 @@ export class PlatformService {
   private readonly router = inject(Router);
   private readonly http = inject(HttpClient);
   private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly application = inject(DestroyRef);
 
   /** Inside the phone application, not merely on a phone. */
   isAppMobile(): boolean {
@@ -131,17 +133,23 @@ export class PlatformService {
     return [this.frontBrand(), this.frontSpace(), this.frontPlatform()].join('_');
   }
 
-  /** The answer of the maintenance check, or its failure, which a popup has told unless `quiet`. */
+  /**
+   * The answer of the maintenance check, or its failure, which a popup has told unless `quiet`. Once the
+   * page that asks is gone, nothing comes any more.
+   */
   async getMaintenance(
     quiet = false,
+    page = this.application,
   ): Promise<HttpResponse<MaintenanceStatus> | HttpErrorResponse> {
     const frontCode = this.getFrontCode();
     try {
       return await firstValueFrom(
-        this.http.get<MaintenanceStatus>(
-          `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
-          apiResponseOptions({ open: true, quiet }),
-        ),
+        this.http
+          .get<MaintenanceStatus>(
+            `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
+            apiResponseOptions({ open: true, quiet }),
+          )
+          .pipe(takeUntilDestroyed(page), concatWith(NEVER)),
       );
     } catch (error) {
       const failure = error as HttpErrorResponse;
@@ -158,8 +166,8 @@ export class PlatformService {
   }
 
   /** Without a clear answer the site counts as closed; a phone may simply be offline. */
-  async ifMaintenance(action: () => void): Promise<void> {
-    const answer = await this.getMaintenance().catch(() => null);
+  async ifMaintenance(action: () => void, page?: DestroyRef): Promise<void> {
+    const answer = await this.getMaintenance(false, page).catch(() => null);
     if (this.isAppMobile() && answer?.status === 0) return;
     const isOpen =
       answer instanceof HttpResponse && answer.status === 200 && !answer.body?.isMaintenance;

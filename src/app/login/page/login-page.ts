@@ -76,7 +76,10 @@ export class LoginPage {
   readonly visibleCaptcha = signal(this.needCaptcha);
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.left.next());
+    inject(DestroyRef).onDestroy(() => {
+      this.left.next();
+      this.authentification.dropPendingSignIn();
+    });
   }
 
   recaptchaOnSuccess(answer: string | null): void {
