@@ -71,12 +71,15 @@ test(
 );
 
 test('a month of long ago comes into view in a very long list', async ({ page }) => {
+  // So narrow that many rows are higher than the room kept for them.
+  await page.setViewportSize({ width: 320, height: 700 });
   await openSignedIn(page, 'victor.grand@exemple.fr', '/mon-espace/mes-remboursements');
   const { key, typed } = monthsAgo(23);
+  await page.getByRole('button', { name: 'Filtres' }).click();
   await page.getByLabel('Du', { exact: true }).fill(typed);
   await page.getByRole('button', { name: 'Filtrer' }).click();
   const title = page.locator(`[id="${key}"]`).getByRole('heading');
-  await expect(title).toBeInViewport({ timeout: 10_000 });
+  await expect(title).toBeInViewport();
   await expect(rows(page).last()).toBeAttached();
   await expect(title).toBeInViewport();
 });

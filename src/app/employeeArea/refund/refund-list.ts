@@ -30,6 +30,8 @@ const GROUP = 10;
 const MORE_ROWS = 20;
 /** What a row mostly takes: its place is kept until it is drawn, so that scrolling ends where it should. */
 const ROW_HEIGHT = 70;
+/** The same for the head of a month's card, with the room around the card. */
+const HEAD_HEIGHT = 80;
 /** What stands above the first row, at least. */
 const ABOVE_ROWS = 250;
 
@@ -83,11 +85,12 @@ export class RefundList {
     };
     return this.window.months().map((month) => {
       const all = this.groups().get(month) ?? [];
-      // Its head takes the room of a row.
-      const isDrawn = room-- > 0;
+      // Its head takes the room of a row. A month without rows is no work, and as high as its sentence.
+      const isDrawn = !all.length || room-- > 0;
       const groups = all.filter(hasRoom);
-      const missingRows = all.slice(groups.length).flat().length + (isDrawn ? 0 : 1);
-      return { month, isDrawn, groups, missingHeight: missingRows * ROW_HEIGHT };
+      const missingRows = all.slice(groups.length).flat().length;
+      const missingHeight = missingRows * ROW_HEIGHT + (isDrawn ? 0 : HEAD_HEIGHT);
+      return { month, isDrawn, groups, missingHeight };
     });
   });
 

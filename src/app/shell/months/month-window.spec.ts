@@ -1,13 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { MonthWindow } from './month-window';
 
-it('brings a month into view, unless somebody presses something first', () => {
+it('brings a month into view, unless somebody does something first', () => {
   vi.useFakeTimers();
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   const months = TestBed.configureTestingModule({ providers: [MonthWindow] }).inject(MonthWindow);
   const [month] = months.months();
-  const block = document.body.appendChild(document.createElement('div'));
-  Object.assign(block, { id: month, scrollIntoView: vi.fn() });
+  const block = Object.assign(document.createElement('div'), {
+    id: month,
+    scrollIntoView: vi.fn(),
+  });
+  document.body.append(block);
 
   months.scrollToMonth(month);
   block.dispatchEvent(new Event('pointerdown', { bubbles: true }));
@@ -17,6 +20,19 @@ it('brings a month into view, unless somebody presses something first', () => {
   months.scrollToMonth(month);
   vi.runAllTimers();
   expect(block.scrollIntoView).toHaveBeenCalledOnce();
+
+  // What was drawn on the way may have moved it.
+  document.dispatchEvent(new Event('scrollend'));
+  expect(block.scrollIntoView).toHaveBeenCalledTimes(2);
+  vi.runAllTimers();
+  const calls = block.scrollIntoView.mock.calls.length;
+
+  months.scrollToMonth(month);
+  vi.runAllTimers();
+  document.dispatchEvent(new Event('wheel'));
+  document.dispatchEvent(new Event('scrollend'));
+  vi.runAllTimers();
+  expect(block.scrollIntoView).toHaveBeenCalledTimes(calls + 1);
 
   block.remove();
   vi.unstubAllGlobals();

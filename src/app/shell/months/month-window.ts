@@ -1,4 +1,5 @@
 import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { afterPaint } from '@app/core/platform/after-paint';
 import { bringIntoView } from '../page/bring-into-view';
 import {
   MONTH_HISTORY,
@@ -10,6 +11,7 @@ import {
 } from './months';
 
 const FIRST_MONTHS = 3;
+const passive = { passive: true };
 
 /**
  * The months that a page shows, one block each: the current one and two before it, more on demand,
@@ -21,17 +23,22 @@ export class MonthWindow {
   private readonly today = new Date();
   private readonly length = signal(FIRST_MONTHS);
   private scrolling?: ReturnType<typeof setTimeout>;
+  private arrive = () => {};
+  private readonly stay = () => {
+    clearTimeout(this.scrolling);
+    this.document.removeEventListener('scrollend', this.arrive);
+  };
 
   readonly months = computed(() => monthWindow(this.today, this.length()));
   readonly hasMore = computed(() => this.length() < MONTH_HISTORY);
 
   constructor() {
     // Whoever presses something meanwhile would miss it, were the page to move away under them.
-    const stay = () => clearTimeout(this.scrolling);
-    this.document.addEventListener('pointerdown', stay);
+    const events = ['pointerdown', 'wheel', 'keydown'];
+    for (const event of events) this.document.addEventListener(event, this.stay, passive);
     inject(DestroyRef).onDestroy(() => {
-      stay();
-      this.document.removeEventListener('pointerdown', stay);
+      this.stay();
+      for (const event of events) this.document.removeEventListener(event, this.stay);
     });
   }
 
@@ -47,8 +54,18 @@ export class MonthWindow {
   /** Extends the window down to a month, if it is one of the last 28, and brings its block into view. */
   scrollToMonth(month: MonthKey): void {
     this.length.update((length) => windowLengthFor(month, this.today, length));
-    clearTimeout(this.scrolling);
+    this.stay();
     if (!this.months().includes(month)) return;
-    this.scrolling = setTimeout(() => bringIntoView(this.document.getElementById(month)), 500);
+    this.scrolling = setTimeout(() => {
+      const block = () => this.document.getElementById(month);
+      const show = () => block()?.scrollIntoView({ behavior: 'instant' });
+      bringIntoView(block());
+      // Rows that showed their true height on the way have moved the month; those above it do so on arrival.
+      this.arrive = () => {
+        show();
+        afterPaint(show);
+      };
+      this.document.addEventListener('scrollend', this.arrive, { once: true });
+    }, 500);
   }
 }
