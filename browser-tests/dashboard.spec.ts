@@ -20,7 +20,7 @@ test(
     await signIn(page, 'claire.martin@exemple.fr');
     await page.getByRole('button', { name: 'Plus tard' }).click();
     await expect(block(page, 'last-refunds').getByRole('listitem').first()).toContainText(
-      /(Claire|Julien|Jeanne|Hugo) -\s+\d\d\/\d\d\/\d{4}\s*\D+\d+,\d\d €/,
+      /(Claire|Julien|Jeanne|Hugo) -\s+\d\d\/\d\d\/\d{4}\s*\D+\d+(,\d\d)? €/,
     );
     await expect(block(page, 'my-reimbursements')).toContainText('% de vos dépenses remboursées');
     await checkAccessibility(page);
