@@ -3,6 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
+import { ListState } from '@app/shell/list-state/list-state';
 import { Page } from '@app/shell/page/page';
 import { Welcome } from '@app/shell/welcome/welcome';
 import { DrhHierarchyService } from '../session/drh-hierarchy-service';
@@ -20,6 +21,7 @@ import { RhRaccourcis } from './rh-raccourcis';
   imports: [
     CampagneAdhesion,
     HealthCareSystem,
+    ListState,
     Page,
     PointInterest,
     PresentState,
@@ -43,7 +45,7 @@ export class RhDashboard {
   protected readonly isDispense = !!this.path[0]?.dispense;
   protected readonly level = this.path.at(-1);
 
-  private readonly pensionOnly = screenLoad(
+  protected readonly pensionOnly = screenLoad(
     () => this.hierarchyCurrent?.id,
     () => this.pension.isPrevoyanceOnly(),
     { spinner: false, quiet: true },
