@@ -286,7 +286,13 @@ test('a declaration that was not sent is only left after a question', async ({ p
     await chooser.click();
     await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
   };
-  for (const leave of [() => home.click(), changeCompany]) {
+  const signOutOnPhone = async () => {
+    const size = page.viewportSize()!;
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.getByRole('button', { name: 'Déconnexion' }).click();
+    await page.setViewportSize(size);
+  };
+  for (const leave of [() => home.click(), changeCompany, signOutOnPhone]) {
     const question = page.waitForEvent('dialog');
     const left = leave();
     await (await question).dismiss();

@@ -120,8 +120,11 @@ export class RhHeaderOnline {
     this.authentification.clearSession();
   }
 
-  /** Asks what the router would ask too late: after the change, the page can keep nothing any more. */
-  private mayLeavePage(): boolean {
+  /**
+   * Asks what the router would ask too late: after a change of company, or without a session, the page can
+   * keep nothing any more.
+   */
+  protected mayLeavePage(): boolean {
     const { route, outlet, injector } = this.outlets.getContext(PRIMARY_OUTLET)!;
     const guards = (route?.routeConfig?.canDeactivate ?? []) as ((page: unknown) => boolean)[];
     return runInInjectionContext(injector, () => guards.every((ask) => ask(outlet?.component)));
