@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, model, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SidePanel } from '@app/shell/side-panel/side-panel';
 import type { Period } from '@app/shell/filters/period';
@@ -13,11 +13,9 @@ import { PeriodFields } from '@app/shell/filters/period-fields';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DecompteFilters {
-  readonly displayHeader = input(false);
-  readonly modal = input(false);
+  /** On a narrow screen, whether the panel is open. */
+  readonly modal = model(false);
   readonly filters = output<Period>();
-  /** False when the panel closes itself. */
-  readonly showFilterModal = output<boolean>();
 
   private period: Period = { startAt: '', endAt: '' };
 
@@ -27,10 +25,6 @@ export class DecompteFilters {
 
   protected applyFilter(): void {
     this.filters.emit(this.period);
-    this.closeFiltersModal();
-  }
-
-  protected closeFiltersModal(): void {
-    this.showFilterModal.emit(false);
+    this.modal.set(false);
   }
 }

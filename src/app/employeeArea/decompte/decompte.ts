@@ -46,7 +46,7 @@ export class Decompte {
     () => this.service.getAll(),
   );
   protected readonly count = computed(() => this.window.count(this.statements.answer()));
-  protected readonly showFilterModal = signal(false);
+  protected readonly isFiltering = signal(false);
   /** What to bring into view, once there is a list. A new record each time: it may be the same month. */
   private readonly target = signal({ month: inject(ActivatedRoute).snapshot.fragment });
 
@@ -57,16 +57,8 @@ export class Decompte {
     });
   }
 
-  protected openFiltersModal(): void {
-    this.showFilterModal.set(true);
-  }
-
-  protected handleShowFiltersModal(isShown: boolean): void {
-    this.showFilterModal.set(isShown);
-  }
-
   /** Brings the period's first month into view. */
-  protected handleFilterClick({ startAt, endAt }: Period): void {
+  protected showPeriod({ startAt, endAt }: Period): void {
     const firstDay = startAt || endAt;
     if (firstDay) this.target.set({ month: monthOfIsoDate(firstDay) });
   }

@@ -4,8 +4,7 @@ import {
   DestroyRef,
   computed,
   inject,
-  input,
-  output,
+  model,
   signal,
 } from '@angular/core';
 import { Store } from '@ngrx/store';
@@ -27,10 +26,8 @@ import { RefundService } from './refund-service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RefundFilters {
-  readonly displayHeader = input(false);
-  readonly modal = input(false);
-  /** False when the panel closes itself. */
-  readonly showFilterModal = output<boolean>();
+  /** On a narrow screen, whether the panel is open. */
+  readonly modal = model(false);
 
   private readonly refunds = inject(RefundService);
   private readonly entry = inject(Store).selectSignal(selectMember);
@@ -80,11 +77,7 @@ export class RefundFilters {
     // The whole family is no list of names: it has also those whom the member's record lacks.
     const beneficiary = this.everyBeneficiaryChecked() ? [] : this.filter().beneficiary;
     this.refunds.setFilters({ ...this.filter(), beneficiary });
-    this.closeFiltersModal();
-  }
-
-  protected closeFiltersModal(): void {
-    this.showFilterModal.emit(false);
+    this.modal.set(false);
   }
 
   private everyName(): string[] {

@@ -28,13 +28,5 @@ export class Refund {
     );
     return `${before} ${this.entry()?.user.inseeNumber} ${after}`;
   });
-  protected readonly showFilterModal = signal(false);
-
-  protected openFiltersModal(): void {
-    this.showFilterModal.set(true);
-  }
-
-  protected handleShowFiltersModal(isShown: boolean): void {
-    this.showFilterModal.set(isShown);
-  }
+  protected readonly isFiltering = signal(false);
 }

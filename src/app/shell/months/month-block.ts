@@ -10,7 +10,7 @@ import type { MonthKey } from './months';
   template: `
     <header class="card-head">
       <h2>
-        <span>{{ 'employeeArea.refund.title' | translate }} </span>
+        <span>{{ heading() | translate }} </span>
         <strong>{{ label() }}</strong>
       </h2>
       <ng-content select="a" />
@@ -22,6 +22,8 @@ import type { MonthKey } from './months';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MonthBlock {
+  /** Translation key of the words before the month, which narrow screens leave out. */
+  readonly heading = input.required<string>();
   readonly month = input.required<MonthKey>();
 
   private readonly utils = inject(UtilsService);
