@@ -23,6 +23,12 @@ export class PDFService {
   private readonly isAppMobile = this.platform.isAppMobile();
   private readonly reportFailure = (failure: unknown) => this.errors.httpError(failure);
 
+  /** In the browser under its title, in the phone app as a file. */
+  async show(base64: string, title: string, fileName = `${title}.pdf`): Promise<void> {
+    if (this.isAppMobile) await this.openPDFForAppMobile(base64, fileName);
+    else this.openPDFForWeb(base64, title);
+  }
+
   /** `name` is the document's title, without extension. */
   openPDFForWeb(base64: string, name: string): void {
     try {

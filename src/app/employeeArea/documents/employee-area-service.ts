@@ -168,9 +168,8 @@ export class EmployeeAreaService {
     }
   }
 
-  /** In the browser under its title, a translation key; on the phone as a file. */
-  private async show(base64: string, title: string, fileName: string): Promise<void> {
-    if (this.platform.isAppMobile()) await this.pdf.openPDFForAppMobile(base64, fileName);
-    else this.pdf.openPDFForWeb(base64, this.translate.instant(title));
+  /** The title is a translation key. */
+  private show(base64: string, title: string, fileName: string): Promise<void> {
+    return this.pdf.show(base64, this.translate.instant(title), fileName);
   }
 }

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { PDFService } from '@app/core/pdf/pdf-service';
-import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { TranslateService } from '@ngx-translate/core';
@@ -23,7 +22,6 @@ export class DocumentTiles {
   private readonly documents = inject(EmployeeAreaPdfService);
   private readonly employeeArea = inject(EmployeeAreaService);
   private readonly pdf = inject(PDFService);
-  private readonly platform = inject(PlatformService);
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
@@ -46,7 +44,7 @@ export class DocumentTiles {
     open: async () => {
       const notice = await this.loader.withLoader(() => this.documents.getInsurerNotice());
       const name = this.translate.instant('employeeArea.pdf.filename.insurerNotice') as string;
-      if (notice.success) await this.show(notice.data, name);
+      if (notice.success) await this.pdf.show(notice.data, name);
       else this.errors.httpError(notice.data);
     },
   };
@@ -58,7 +56,7 @@ export class DocumentTiles {
         list.map(({ base64, typeFile }) => ({
           heading: typeFile,
           icon: 'im-document',
-          open: () => this.show(base64, typeFile),
+          open: () => this.pdf.show(base64, typeFile),
         })),
       ),
     );
@@ -74,15 +72,9 @@ export class DocumentTiles {
       open: async () => {
         // A failure has been told there.
         const file = await this.loader.withLoader(() => this.documents.getPdf(topDoc, 'benefits'));
-        if (file.success) await this.show(file.data, topDoc);
+        if (file.success) await this.pdf.show(file.data, topDoc);
       },
     }));
     return { success: true, data };
-  }
-
-  /** In the browser under its name, on the phone as a file. */
-  private async show(base64: string, name: string): Promise<void> {
-    if (this.platform.isAppMobile()) await this.pdf.openPDFForAppMobile(base64, `${name}.pdf`);
-    else this.pdf.openPDFForWeb(base64, name);
   }
 }
