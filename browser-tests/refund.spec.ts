@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
-import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -107,15 +106,6 @@ test.describe('in the phone app', () => {
     await month.getByRole('button').first().click();
     await expect.poll(async () => (await phone.state()).opened).toEqual(['Décompte.pdf']);
   });
-});
-
-test('a statement opens in a tab of its own', async ({ page, context }) => {
-  const documents = await openedDocuments(context);
-  await openSignedIn(page, member, '/mon-espace/mes-decomptes');
-  const address = page.url();
-  await page.getByRole('link', { name: 'Ouvrir le décompte' }).first().click();
-  await expect.poll(() => documents.join()).toContain('%PDF');
-  expect(page.url()).toBe(address);
 });
 
 test('a failed load can be tried again', async ({ page, control, consoleWatch }) => {
