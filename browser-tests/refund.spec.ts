@@ -52,7 +52,7 @@ test(
     await expect(page).toHaveURL(new RegExp(`mes-decomptes#${key}$`));
     const [file] = await Promise.all([
       page.waitForEvent('download'),
-      month.getByRole('button').first().click(),
+      month.getByRole('button', { name: 'Relevé' }).click(),
     ]);
     expect(file.suggestedFilename()).toBe('Décompte.pdf');
     await checkAccessibility(page);
@@ -103,7 +103,7 @@ test.describe('in the phone app', () => {
     await expect(month).toBeInViewport();
 
     await month.getByRole('link').click();
-    await month.getByRole('button').first().click();
+    await month.getByRole('button', { name: 'Relevé' }).click();
     await expect.poll(async () => (await phone.state()).opened).toEqual(['Décompte.pdf']);
   });
 });
