@@ -12,8 +12,12 @@ export function startPhone(): void {
   phone.onBackButton(async (canGoBack) => {
     const { alerts, modals } = await overlays.load();
     const popup = (await alerts.getTop()) ?? (await modals.getTop());
+    // The assistant's window covers the page.
+    const assistant = document.querySelector('.LivingActor_IWindow');
     if (popup) await popup.dismiss(undefined, 'back');
-    else if (canGoBack) history.back();
+    else if (assistant?.getClientRects().length) {
+      document.dispatchEvent(new Event('restartassistant'));
+    } else if (canGoBack) history.back();
     else phone.exitApp();
   });
   void phone.hideSplashScreen();
