@@ -38,6 +38,7 @@ const hrTexts: Record<string, string> = {
   'membership.stepBank.refundBeneficiary.male.children': 'Son enfant',
   'membership.stepBank.refundBeneficiary.female.children': 'Son enfant',
 
+  'membership.stepValidation.error.produit': 'drh.stepValidation.product',
   'membership.stepValidation.mutuelle.contract.title': 'Contrat santé',
   [`${identity}.civility.title`]: 'Informations concernant le salarié',
   [`${identity}.address.title`]: 'Adresse',

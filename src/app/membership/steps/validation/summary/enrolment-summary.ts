@@ -104,7 +104,7 @@ export class EnrolmentSummary {
 
   /** The family or the company's offer has changed since the product was chosen. */
   private askForProduct(): void {
-    const text = (key: string): string => this.translate.instant(key);
+    const text = (key: string): string => this.translate.instant(this.words(key));
     this.ui.showAlertBis(
       text('error.title'),
       text('membership.stepValidation.error.produit'),
