@@ -90,6 +90,7 @@ test.describe('in the phone app', () => {
     const phone = await FakePhone.install(page, { system: 'android' });
     await openSignedIn(page, member, '/mon-espace/mes-remboursements');
     await rows(page).first().click();
+    await expect(page.getByText('Reste à charge')).toBeVisible();
     await checkAccessibility(page);
     await phone.pressBack(true);
     await expect(rows(page).first()).toBeFocused();
@@ -106,6 +107,15 @@ test.describe('in the phone app', () => {
     await month.getByRole('button', { name: 'Relevé' }).click();
     await expect.poll(async () => (await phone.state()).opened).toEqual(['Décompte.pdf']);
   });
+});
+
+test('Back finds the reimbursements where they were left', async ({ page }) => {
+  await openSignedIn(page, member, '/mon-espace/mes-remboursements');
+  const lastStatement = page.locator('quorvane-month-block').getByRole('link').nth(2);
+  await lastStatement.click();
+  await expect(page.getByRole('heading', { name: 'Mes décomptes' })).toBeVisible();
+  await page.goBack();
+  await expect(lastStatement).toBeInViewport();
 });
 
 test('a failed load can be tried again', async ({ page, control, consoleWatch }) => {

@@ -17,6 +17,7 @@ import { brandPage } from './start-up/brand-page';
 import { fetchCodeWithData } from './start-up/fetch-code-with-data';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
 import { OpeningArea } from './start-up/opening-area';
+import { returnToPlace } from './start-up/return-to-place';
 import { startPhone } from './start-up/start-phone';
 
 @Component({
@@ -54,6 +55,7 @@ export class App {
     void inject(ConsentService).start(platform.isSandrel() ? '6' : '5');
     inject(Overlays).loadOnFirstUse();
     fetchCodeWithData(this.router);
+    returnToPlace(this.router, inject(DOCUMENT));
     loadOutsideScripts();
     if (platform.isAppMobile()) startPhone();
     brandPage(inject(DOCUMENT), inject(ENVIRONMENT));
