@@ -106,6 +106,14 @@ it('shows the last three months, each by date of care', async () => {
   expect(page.querySelector('[id="1-2024"] a')).toBeNull();
 });
 
+it('leads the keyboard to the first of the months that it adds', async () => {
+  const { page, answer, settle } = await open();
+  await answer(0);
+  page.querySelector<HTMLButtonElement>('.more')!.click();
+  await settle();
+  expect(document.activeElement!.closest('quorvane-month-block')?.id).toBe('12-2023');
+});
+
 it('keeps to the people and the currency of the filter', async () => {
   const { filters$, getAll, answer, months, settle } = await open();
   filters$.next({ beneficiary: ['MARIE'], refundCurrency: 'euro' });

@@ -1,6 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UtilsService } from '@app/core/reference/utils-service';
+import { MonthWindow } from './month-window';
 import type { MonthKey } from './months';
 
 /** The card of one month; a link inside it goes beside its title. */
@@ -9,7 +19,7 @@ import type { MonthKey } from './months';
   imports: [TranslatePipe],
   template: `
     <header class="card-head">
-      <h2>
+      <h2 #title tabindex="-1">
         <span>{{ heading() | translate }} </span>
         <strong>{{ label() }}</strong>
       </h2>
@@ -27,8 +37,14 @@ export class MonthBlock {
   readonly month = input.required<MonthKey>();
 
   private readonly utils = inject(UtilsService);
+  private readonly window = inject(MonthWindow);
+  private readonly title = viewChild.required<ElementRef<HTMLElement>>('title');
   protected readonly label = computed(() => {
     const [month, year] = this.month().split('-');
     return `${this.utils.getStringMonth(month)} ${year}`;
   });
+
+  constructor() {
+    afterNextRender(() => this.window.titleIsDrawn(this.month(), this.title().nativeElement));
+  }
 }

@@ -22,6 +22,7 @@ export class MonthWindow {
   private readonly document = inject(DOCUMENT);
   private readonly today = new Date();
   private readonly length = signal(FIRST_MONTHS);
+  private firstAdded?: MonthKey;
   private scrolling?: ReturnType<typeof setTimeout>;
   private arrive = () => {};
   private readonly stay = () => {
@@ -48,7 +49,16 @@ export class MonthWindow {
   }
 
   viewMore(): void {
+    const { length } = this.months();
     this.length.update(longerWindow);
+    this.firstAdded = this.months()[length];
+  }
+
+  /** The keyboard goes on at the first month that was added: the button for more has moved below them all. */
+  titleIsDrawn(month: MonthKey, title: HTMLElement): void {
+    if (month !== this.firstAdded) return;
+    this.firstAdded = undefined;
+    title.focus({ preventScroll: true });
   }
 
   /** Extends the window down to a month, if it is one of the last 28, and brings its block into view. */
