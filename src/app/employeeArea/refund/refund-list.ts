@@ -19,7 +19,7 @@ import { pathOf } from '@app/shell/current-address';
 import { ListState } from '@app/shell/list-state/list-state';
 import { MonthBlock } from '@app/shell/months/month-block';
 import { MonthWindow } from '@app/shell/months/month-window';
-import { monthOfIsoDate } from '@app/shell/months/months';
+import { type MonthKey, monthOfIsoDate } from '@app/shell/months/months';
 import { RefundActs } from './refund-acts';
 import { type RefundFilter, filteredMonths } from './refund-filter';
 import { RefundService } from './refund-service';
@@ -83,7 +83,8 @@ export class RefundList {
       room -= group.length;
       return room > -group.length;
     };
-    return this.window.months().map((month) => {
+    const months = this.window.months();
+    const drawn = (month: MonthKey) => {
       const all = this.groups().get(month) ?? [];
       // Its head takes the room of a row. A month without rows is no work, and as high as its sentence.
       const isDrawn = !all.length || room-- > 0;
@@ -91,7 +92,12 @@ export class RefundList {
       const missingRows = all.slice(groups.length).flat().length;
       const missingHeight = missingRows * ROW_HEIGHT + (isDrawn ? 0 : HEAD_HEIGHT);
       return { month, isDrawn, groups, missingHeight };
-    });
+    };
+    // The month that was asked for does not wait for those on the way to it.
+    const asked = this.reimbursements.answer()?.firstMonth ?? '';
+    const inOrder = new Set([months[0], asked, ...months]);
+    const blocks = new Map(Array.from(inOrder, (month) => [month, drawn(month)]));
+    return months.map((month) => blocks.get(month)!);
   });
 
   constructor() {
