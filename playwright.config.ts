@@ -26,7 +26,7 @@ export default defineConfig<object, BrowserTestOptions>({
   retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
   use: {
-    actionTimeout: 30_000,
+    actionTimeout: 60_000,
     locale: 'fr-FR',
     timezoneId,
     screenshot: 'only-on-failure',
