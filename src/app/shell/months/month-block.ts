@@ -37,7 +37,8 @@ export class MonthBlock {
   readonly month = input.required<MonthKey>();
 
   private readonly utils = inject(UtilsService);
-  private readonly window = inject(MonthWindow);
+  /** A page may bring months of its own. */
+  private readonly window = inject(MonthWindow, { optional: true });
   private readonly title = viewChild.required<ElementRef<HTMLElement>>('title');
   protected readonly label = computed(() => {
     const [month, year] = this.month().split('-');
@@ -45,6 +46,6 @@ export class MonthBlock {
   });
 
   constructor() {
-    afterNextRender(() => this.window.titleIsDrawn(this.month(), this.title().nativeElement));
+    afterNextRender(() => this.window?.titleIsDrawn(this.month(), this.title().nativeElement));
   }
 }
