@@ -56,8 +56,9 @@ test('a member who left is asked for an account, and sees only what is left', as
 });
 
 test('what fails takes nothing else with it', async ({ page, control, consoleWatch }) => {
-  consoleWatch.expect(/status of 404/);
-  for (const path of ['statistics/reimbursements', 'infosante/article', 'geolocation/speciality']) {
+  consoleWatch.expect(/status of (404|500)/);
+  await control('answers', { path: '/backoffice/api/statistics', status: 500, times: 9 });
+  for (const path of ['infosante/article', 'geolocation/speciality']) {
     await control('answers', { path: `/backoffice/api/${path}`, status: 404, times: 9 });
   }
   await openSignedIn(page, 'sonia.fabre@exemple.fr', home);

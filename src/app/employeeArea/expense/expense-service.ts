@@ -2,7 +2,12 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import {
+  type ApiOptions,
+  JSON_UTF8,
+  apiOptions,
+  apiResponseOptions,
+} from '@app/core/http/api-options';
 import {
   type ServiceFailure,
   type ServiceResult,
@@ -52,6 +57,7 @@ export class ExpenseService {
   async getAllRefund(
     actFamily: string | null,
     period: StatisticsPeriod | null,
+    options?: ApiOptions,
   ): Promise<RefundResult> {
     const result = await toServiceResult(
       firstValueFrom(
@@ -62,7 +68,7 @@ export class ExpenseService {
             ...(isChosen(actFamily) && { actFamily }),
             period: period?.id ?? periods[0],
           },
-          apiResponseOptions(),
+          apiResponseOptions(options),
         ),
       ),
     );
