@@ -20,3 +20,8 @@ export function readRecords<Received, Item>(
   if (failures.length && failures.length === records.length) throw failures[0];
   return items;
 }
+
+/** The records of an answer that are there at all, for lists that are shown as they come. */
+export function withoutGaps<Received>(records: readonly (Received | null)[] | null): Received[] {
+  return readRecords(records ?? [], (record) => record ?? undefined);
+}

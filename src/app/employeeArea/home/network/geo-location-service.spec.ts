@@ -37,7 +37,7 @@ describe('GeoLocationService', () => {
   it.each(['', 0])('offers appointments alone without a network (%j)', async (partnerId) => {
     const { service, partners } = setUp();
     const lists = service.getSpecialityList(partnerId);
-    await answer(records, [record('any', 'nurse', true), record('any', 'midwife')]);
+    await answer(records, [record('any', 'nurse', true), null, record('any', 'midwife')]);
     const { doctolibList, ...rest } = await lists;
     expect(rest).toEqual({});
     expect(brief(doctolibList)).toEqual([

@@ -2,9 +2,10 @@ import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, map } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { apiOptions } from '@app/core/http/api-options';
+import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectUserRight } from '@app/core/store/slices';
@@ -212,12 +213,11 @@ export class GeoLocationService {
   }
 
   private getRecords(): Promise<SpecialityRecord[]> {
-    return firstValueFrom(
-      this.http.get<SpecialityRecord[]>(
-        `${geolocation}/speciality/${this.language()}/get`,
-        apiOptions(),
-      ),
+    const request = this.http.get<(SpecialityRecord | null)[] | null>(
+      `${geolocation}/speciality/${this.language()}/get`,
+      apiOptions(),
     );
+    return firstValueFrom(request.pipe(map(withoutGaps)));
   }
 
   private appointments(records: readonly SpecialityRecord[]): Speciality[] {

@@ -13,7 +13,7 @@ describe('AdviceService', () => {
     ['anything', 'InfoQuorvane'],
   ])('lists the category %s as %s', async (category, type) => {
     const list = TestBed.inject(AdviceService).getAllArticleByCategory(category, 1, 6);
-    await answer(`${path}/type/${type}/langue/fr/offset/1/limit/6`, [{ id: 7 }]);
+    await answer(`${path}/type/${type}/langue/fr/offset/1/limit/6`, [{ id: 7 }, null]);
     expect(await list).toEqual({ success: true, data: [{ id: 7 }] });
   });
 

@@ -1,10 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import type { Article, SlideArticle } from './article';
 
@@ -25,14 +26,11 @@ export class AdviceService {
   ): Promise<ServiceResult<Article[]>> {
     const type = category === 'ActuSante' ? category : 'InfoQuorvane';
     const lang = this.translate.getCurrentLang() ?? 'fr';
-    return toServiceResult(
-      firstValueFrom(
-        this.http.get<Article[]>(
-          `${path}/type/${type}/langue/${lang}/offset/${offset}/limit/${limit}`,
-          apiOptions(),
-        ),
-      ),
+    const request = this.http.get<(Article | null)[] | null>(
+      `${path}/type/${type}/langue/${lang}/offset/${offset}/limit/${limit}`,
+      apiOptions(),
     );
+    return toServiceResult(firstValueFrom(request.pipe(map(withoutGaps))));
   }
 
   /** An answer that is no article counts as a failure. */
