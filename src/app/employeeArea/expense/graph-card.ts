@@ -17,7 +17,7 @@ import { ListState } from '@app/shell/list-state/list-state';
     </div>
     <div class="body">
       <quorvane-list-state [load]="load()" failed="employeeArea.expense.notUpdated" />
-      <div [class.old]="load().state() === 'loading'"><ng-content /></div>
+      <div [class.old]="load().state() !== 'done'"><ng-content /></div>
     </div>
   `,
   styleUrl: './graph-card.scss',
