@@ -46,6 +46,19 @@ test(
   },
 );
 
+test('the HR home shows no figure before it is known', async ({ page, control, consoleWatch }) => {
+  consoleWatch.expect(/status of 500/);
+  const path = '/backoffice/api/dashboard-rh/counters/attention';
+  await control('answers', { path, status: 500, times: 1 });
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
+  await page.getByRole('button', { name: 'OK' }).click();
+  const figure = page.getByRole('link', { name: 'Adhésion(s) en cours' }).locator('strong');
+  await expect(figure).toBeHidden();
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await expect(figure).toBeVisible();
+  await expect(figure).toHaveText(String(underWay(0)));
+});
+
 const health = ['Adhésion(s) en cours', 'Dispense en cours'];
 const claims = 'Prévoyance / Justificatifs manquants';
 for (const { who, login, company, menu, points, blocks } of [

@@ -57,7 +57,7 @@ export class RhDashboard {
       this.brand === 'Quorvane' && !this.isBenefits && !this.loadPrevoyance() && !this.prevoyance(),
   );
 
-  private readonly counters = screenLoad(
+  protected readonly counters = screenLoad(
     () => this.hierarchyCurrent?.id,
     (id) => this.dashboard.counterDashboard(id),
     { spinner: false },
