@@ -31,6 +31,7 @@ test(
     await press('+ Ajouter un numéro de contrat');
     await expect(number).toHaveCount(2);
     await number.last().fill('FS 413');
+    await expect(page.getByText('Veuillez indiquer la date de résiliation')).toBeVisible();
     await page.getByLabel('Date de résiliation souhaitée').fill(`31/12/${nextYear}`);
     await page.getByLabel('Commentaire').fill('Reprise de la société');
     await checkAccessibility(page);

@@ -33,7 +33,12 @@ import { ManagerNameField } from '../session/manager-name-field';
 import { PrevoyanceService } from '../session/prevoyance-service';
 import { TerminationConditions } from './termination-conditions';
 import { type TerminationDates, terminationDates } from './termination-dates';
-import { contractNumber, terminationFields, terminationRequest } from './termination-fields';
+import {
+  type TerminationFields,
+  contractNumber,
+  terminationFields,
+  terminationRequest,
+} from './termination-fields';
 
 const mostContracts = 10;
 const picked = (date: Date | undefined) => (date ? pickedDay(date) : null);
@@ -116,6 +121,11 @@ export class RhResiliation {
   protected readonly files = signal<RequestAttachment[]>([]);
   protected readonly openStep = signal<1 | 2 | 3>(1);
   protected readonly isFormSent = signal(false);
+
+  /** Other failures are told in the field's own words. */
+  protected ifEmpty(field: keyof TerminationFields['controls'], text: string): string {
+    return this.form.controls[field].hasError('required') ? text : '';
+  }
 
   protected addContract(): void {
     const { contracts } = this.form.controls;
