@@ -71,6 +71,18 @@ it('says that no city has a zip code, until another is given', async () => {
   expect(zipcode.valid).toBe(true);
 });
 
+it('forgets the city of the former zip code when the new one cannot be had, and asks again', async () => {
+  const { form, page } = await open({ zipcode: '49080', city: 'FENEU' });
+  getCities.mockResolvedValueOnce({ success: false, data: 'lost' });
+  const zipcode = page.querySelector<HTMLInputElement>('[formcontrolname=zipcode]')!;
+  zipcode.value = '44000';
+  zipcode.dispatchEvent(new Event('input'));
+  zipcode.dispatchEvent(new Event('change'));
+  await vi.waitFor(() => expect(form.value['city']).toBe(''));
+  page.querySelector('select')!.dispatchEvent(new Event('focus'));
+  await vi.waitFor(() => expect(form.value['city']).toBe('NANTES'));
+});
+
 it('leaves the focus to a city that the zip code decides alone', async () => {
   const { page } = await open({ zipcode: '44000' });
   expect(page.querySelector('select')?.matches(':enabled[aria-disabled=true]')).toBe(true);

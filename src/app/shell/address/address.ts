@@ -78,6 +78,8 @@ export class Address implements OnInit, OnChanges {
   protected readonly unknownZip = signal('');
   protected readonly isLoadingCity = signal(false);
   protected readonly isStreetUnknown = signal(false);
+  /** The city of a new zip code could not be had: its field asks again. */
+  protected isCityLost = false;
   protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
 
   private readonly streets = new BehaviorSubject<string[] | null>(null);
@@ -135,8 +137,10 @@ export class Address implements OnInit, OnChanges {
     this.isLoadingCity.set(false);
     // Country and zip code may have been changed meanwhile.
     if (!this.isFrench() || zipcode.value !== zip) return;
+    this.isCityLost = !success && zipcode.dirty;
     if (success) this.offerCities(data.map((row) => row.city));
     else this.errorService.httpError(data);
+    if (this.isCityLost) city.setValue('');
     zipcode.updateValueAndValidity();
   }
 

@@ -45,7 +45,7 @@ describe('sending a form', () => {
     };
 
     await press();
-    expect(document.activeElement).toBe(element.querySelector('select'));
+    await vi.waitFor(() => expect(document.activeElement).toBe(element.querySelector('select')));
     expect(element.querySelector('details')!.open).toBe(true);
     expect(page.answers).toHaveLength(0);
 

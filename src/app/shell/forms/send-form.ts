@@ -66,10 +66,13 @@ export class SendForm {
     this.refusedByAnswer = [];
     form.markAllAsTouched();
     const pressed = this.document.activeElement as HTMLElement | null;
+    // The field that this press has left may come to other rules, which the next render brings.
+    if (form.invalid) await this.rendered();
     // A field may still ask about what was typed last, such as the town of a zip code.
-    if (form.pending)
+    if (form.pending) {
       await this.run(() => firstValueFrom(form.statusChanges.pipe(filter(isKnown))));
-    if (this.page.destroyed) return;
+    }
+    if (this.page.destroyed || this.running()) return;
     if (form.valid) {
       const isDone = (await this.run(this.quorvaneSend())) !== false;
       if (this.page.destroyed) return;
@@ -78,9 +81,14 @@ export class SendForm {
     }
     await this.popups.allClosed();
     if (this.page.destroyed) return;
-    if (form.invalid) this.leadToRefusal();
-    // Spinner and popup took the focus away; the next try begins where this one did.
-    else if (this.document.activeElement === this.document.body) pressed?.focus();
+    if (form.invalid) {
+      // The reason has to stand beside the field before a screen reader comes to it.
+      await this.rendered();
+      focusFirstRefusal(this.element);
+    } else if (this.document.activeElement === this.document.body) {
+      // Spinner and popup took the focus away; the next try begins where this one did.
+      pressed?.focus();
+    }
   }
 
   private async run(work: () => Promise<unknown>): Promise<unknown> {
@@ -92,9 +100,10 @@ export class SendForm {
     }
   }
 
-  private leadToRefusal(): void {
-    // The reason has to stand beside the field before a screen reader comes to it.
-    afterNextRender({ read: () => focusFirstRefusal(this.element) }, { injector: this.injector });
+  private rendered(): Promise<void> {
+    return new Promise((resolve) => {
+      afterNextRender({ read: () => resolve() }, { injector: this.injector });
+    });
   }
 }
 

@@ -30,13 +30,16 @@ async function open(login: string) {
   fixture.componentRef.setInput('selectList', true);
   await fixture.whenStable();
   const list: HTMLSelectElement = fixture.nativeElement.querySelector('select');
-  const choose = async (lang: string) => {
-    list.value = lang;
-    list.dispatchEvent(new Event('change'));
+  const shown = async () => {
     await fixture.whenStable();
     return [list.value, TestBed.inject(TranslateService).getCurrentLang(), storage.getData('lang')];
   };
-  return { choose };
+  const choose = (lang: string) => {
+    list.value = lang;
+    list.dispatchEvent(new Event('change'));
+    return shown();
+  };
+  return { choose, shown };
 }
 
 beforeEach(() => {
@@ -66,4 +69,15 @@ it.each([
   const { choose } = await open('claire@exemple.fr');
   expect(await choose('en')).toEqual(expected);
   expect(httpError.mock.calls).toEqual(success ? [] : [[data]]);
+});
+
+it('stays with the last choice, whichever answer comes last', async () => {
+  let answerLate!: (result: { success: boolean }) => void;
+  saveLang.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  saveLang.mockResolvedValue({ success: true });
+  const { choose, shown } = await open('claire@exemple.fr');
+  await choose('en');
+  await choose('fr');
+  answerLate({ success: true });
+  expect(await shown()).toEqual(['fr', 'fr', 'fr']);
 });

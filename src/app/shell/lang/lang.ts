@@ -47,6 +47,8 @@ export class Lang implements OnInit {
   protected readonly isDrhPlatform = this.platform.isDrhPlatform();
   protected readonly current = this.translate.currentLang;
   private readonly list = viewChild<ElementRef<HTMLSelectElement>>('list');
+  /** Number of the last choice, the only one whose answer counts. */
+  private lastChoice = 0;
 
   constructor() {
     this.translate.use(
@@ -64,7 +66,9 @@ export class Lang implements OnInit {
       this.translateApplication(lang);
       return;
     }
+    const choice = ++this.lastChoice;
     const result = await this.loader.withLoader(() => this.authentification.saveLang(lang));
+    if (choice !== this.lastChoice) return;
     if (result.success) {
       this.translateApplication(lang);
       return;

@@ -95,8 +95,8 @@ export class PhoneForm implements OnInit {
   }
 
   /**
-   * Once the field is left: the 0 that it shows by itself is no number, and the dialling code of
-   * "+32 470…" goes where it belongs.
+   * Once the field is left, or the form sent from it: the 0 that it shows by itself is no number, and
+   * the dialling code of "+32 470…" goes where it belongs.
    */
   protected tidyNumber(): void {
     const number = stripSpaces(this.number.value);
