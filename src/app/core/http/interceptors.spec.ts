@@ -14,7 +14,7 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { FORM_URLENCODED, NO_CONTENT_TYPE, apiOptions } from './api-options';
 import { RequestInterceptor } from './request-interceptor';
 import { ResponseInterceptor } from './response-interceptor';
-import { wasExplained } from './was-explained';
+import { hasOutlivedSession, wasExplained } from './was-explained';
 
 describe('a call to the back office', () => {
   const showModal = vi.fn();
@@ -102,6 +102,16 @@ describe('a call to the back office', () => {
     expect(logout).toHaveBeenCalledTimes(addresses.length);
     expect(failed).toHaveBeenCalledOnce();
     expect(wasExplained(failed.mock.calls[0][0])).toBe(!!text || addresses.length > 0);
+  });
+
+  it('refused once somebody else has signed in leaves them in peace', () => {
+    const failed = vi.fn();
+    http.get('/backoffice/api/userInfo', apiOptions()).subscribe({ error: failed });
+    TestBed.inject(LocalStorageService).saveData('login', { access_token: 'def' });
+    const body = { message: 'Votre session est expirée.' };
+    backend.expectOne(() => true).flush(body, { status: 401, statusText: 'refused' });
+    expect(logout).not.toHaveBeenCalled();
+    expect(hasOutlivedSession(failed.mock.calls[0][0])).toBe(true);
   });
 
   it('that takes nothing from the page fails without a word', () => {

@@ -9,10 +9,11 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { type Observable, tap } from 'rxjs';
 import { ModalService } from '../modal/modal-service';
+import { SessionRecord } from '../session/session-record';
 import { UserService } from '../session/user-service';
 import { QUIET } from './api-options';
 import { serverErrorBody } from './server-error-body';
-import { markExplained } from './was-explained';
+import { markExplained, markOutlived } from './was-explained';
 
 const serverErrorTexts: Record<string, string> = {
   TECHNIQUE: 'TECHNIQUE',
@@ -38,13 +39,17 @@ export class ResponseInterceptor implements HttpInterceptor {
 
   // The first translation load passes here while the services below are still being built.
   private readonly injector = inject(Injector);
+  private readonly session = inject(SessionRecord);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const { access_token } = this.session.readSession();
     return next.handle(request).pipe(
       tap({
         error: (failure: unknown) => {
-          if (failure instanceof HttpErrorResponse)
-            this.explain(failure, request.context.get(QUIET));
+          if (!(failure instanceof HttpErrorResponse)) return;
+          const isOver = access_token && access_token !== this.session.readSession().access_token;
+          if (isOver) markOutlived(failure);
+          else this.explain(failure, request.context.get(QUIET));
         },
       }),
     );

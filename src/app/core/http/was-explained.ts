@@ -9,3 +9,16 @@ export function markExplained(failure: object): void {
 export function wasExplained(failure: unknown): boolean {
   return typeof failure === 'object' && failure !== null && explained.has(failure);
 }
+
+const outlived = new WeakSet<object>();
+
+/** For a failure that comes when whoever asked has signed out. Whoever is there now has nothing to hear. */
+export function markOutlived(failure: object): void {
+  outlived.add(failure);
+  markExplained(failure);
+}
+
+/** Whether a failure is that of a former session, and says nothing about the present one. */
+export function hasOutlivedSession(failure: unknown): boolean {
+  return typeof failure === 'object' && failure !== null && outlived.has(failure);
+}

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
-import { markExplained } from '../http/was-explained';
+import { markExplained, markOutlived } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
 import { ErrorService } from './error-service';
 import { UIService } from './ui-service';
@@ -33,6 +33,14 @@ describe('ErrorService', () => {
   it('ends the session on a 401, without a popup', () => {
     errors.httpError(new HttpErrorResponse({ status: 401 }));
     expect(clearSession).toHaveBeenCalledExactlyOnceWith(true);
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  it('leaves a session alone that another one’s late answer says nothing about', () => {
+    const failure = new HttpErrorResponse({ status: 401 });
+    markOutlived(failure);
+    errors.httpError(failure);
+    expect(clearSession).not.toHaveBeenCalled();
     expect(showAlert).not.toHaveBeenCalled();
   });
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
 import type { ServiceResult } from '../http/service-result';
-import { wasExplained } from '../http/was-explained';
+import { hasOutlivedSession, wasExplained } from '../http/was-explained';
 import { AuthentificationService } from '../session/authentification-service';
 import { isCodeMissing } from './missing-code';
 import { UIService } from './ui-service';
@@ -16,6 +16,7 @@ export class ErrorService {
   private readonly defaultLang = inject(ENVIRONMENT).defaultLang;
 
   httpError(error?: unknown): void {
+    if (hasOutlivedSession(error)) return;
     if ((error as { status?: number } | null | undefined)?.status === 401) {
       this.authentification.clearSession(true);
     } else if (isCodeMissing(error)) {

@@ -69,6 +69,14 @@ describe('LoaderService', () => {
     expect(await failure).toBe('refused');
   });
 
+  it('does without a spinner whose code cannot be had', async () => {
+    vi.spyOn(TestBed.inject(Overlays), 'load').mockRejectedValue(new TypeError('no connection'));
+    const work = () => new Promise((resolve) => setTimeout(() => resolve('done'), 1000));
+    const result = loader.withLoader(work);
+    await vi.advanceTimersByTimeAsync(1000 + NEXT_FRAME);
+    expect(await result).toBe('done');
+  });
+
   it('keeps the spinner over slow work, but not for ever', async () => {
     void loader.withLoader(() => new Promise(() => undefined));
     await vi.advanceTimersByTimeAsync(30_000);

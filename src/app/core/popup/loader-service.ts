@@ -26,13 +26,15 @@ export class LoaderService {
    */
   during<Result>(work: () => Promise<Result>, duration = longestWork): Observable<Result> {
     return defer(() => {
-      let spinner: Promise<HTMLIonLoadingElement> | undefined;
-      const patience = setTimeout(() => (spinner = this.show(duration)), 250);
+      let spinner: Promise<HTMLIonLoadingElement | undefined> | undefined;
+      // The work does without a spinner whose code cannot be had.
+      const show = () => (spinner = this.show(duration).catch(() => undefined));
+      const patience = setTimeout(show, 250);
       return defer(work).pipe(
         finalize(() => {
           clearTimeout(patience);
           // What the work has brought shows first.
-          void spinner?.then((shown) => afterPaint(() => void shown.dismiss()));
+          void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
         }),
       );
     });

@@ -11,14 +11,27 @@ export class Overlays {
   private kit?: Promise<UiKit>;
 
   load(): Promise<UiKit> {
-    this.kit ??= import('./ui-kit').then(({ startUiKit }) => startUiKit(this.injector));
+    this.kit ??= this.start();
     return this.kit;
   }
 
   /** Loads at the first touch or key, to be there for what follows, a lost connection included. */
   loadOnFirstUse(): void {
     for (const use of ['pointerdown', 'keydown']) {
-      this.document.addEventListener(use, () => void this.load(), { once: true });
+      this.document.addEventListener(use, () => void this.load().catch(() => undefined), {
+        once: true,
+      });
+    }
+  }
+
+  private async start(): Promise<UiKit> {
+    try {
+      const { startUiKit } = await import('./ui-kit');
+      return startUiKit(this.injector);
+    } catch (failure) {
+      // The connection may be back for the next popup.
+      this.kit = undefined;
+      throw failure;
     }
   }
 }
