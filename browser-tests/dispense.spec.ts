@@ -27,7 +27,8 @@ async function chooseMotive(page: Page, label: string): Promise<void> {
 /** What is declared arrives before the signature page opens. */
 async function declare(page: Page, channel: 'SMS' | 'EMAIL'): Promise<unknown> {
   const declaration = page.waitForRequest(`**/membership/${login}/dispense`);
-  await press(page, 'Je valide ma dérogation');
+  // Impatient people get one question all the same.
+  await page.getByRole('button', { name: 'Je valide ma dérogation' }).dblclick();
   await page.getByRole('radio', { name: channel }).check();
   await press(page, 'Confirmer');
   await expect(page).toHaveURL(/dispense\/yousign$/);
@@ -63,6 +64,9 @@ test(
 
     await page.getByLabel("Compagnie d'assurance").selectOption('ALDRIBEL MUTUELLE');
     await page.getByLabel('Référence du contrat').fill('X-12/7');
+    await page.getByLabel('Date de fin de couverture').fill('31/03/30');
+    await page.getByLabel('Nom entreprise').focus();
+    await expect(page.getByText('sous la forme JJ/MM/AAAA')).toBeVisible();
     await page.getByLabel('Date de fin de couverture').fill('01/01/2020');
     await page.getByLabel('Nom entreprise').fill('Durand & Fils');
     await expect(page.getByText('doit être supérieure à la date du jour')).toBeVisible();

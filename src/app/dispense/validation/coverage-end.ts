@@ -48,9 +48,10 @@ export class CoverageEnd {
   /** What is wrong with a day before or after the window; other failures speak for themselves. */
   protected outsideWindow(): string {
     const { startsAt } = this.window();
-    const { minDate, maxDate } = this.control().errors?.[DATE_PICKER_FAILURE] ?? {};
-    if (!minDate && !maxDate) return '';
-    const text = `membership.calendar.dispense.${(startsAt ? 1 : 3) + (maxDate ? 1 : 0)}`;
+    const { date, [DATE_PICKER_FAILURE]: picked } = this.control().errors ?? {};
+    // A year of two digits lies before every window as well: the field knows better.
+    if (date || (!picked?.minDate && !picked?.maxDate)) return '';
+    const text = `membership.calendar.dispense.${(startsAt ? 1 : 3) + (picked.maxDate ? 1 : 0)}`;
     return this.translate.instant(text) + (startsAt && `(${startsAt})`);
   }
 }

@@ -60,6 +60,8 @@ export class DispenseStepValidation {
   protected readonly save = () => Promise.resolve(true);
 
   protected async signTypeChoice(): Promise<void> {
+    // The second press of a double click comes before the button is locked.
+    if (this.isHandingOver()) return;
     this.isHandingOver.set(true);
     try {
       if (await this.channels.choose(this.user.employeeId, 'dispense')) await this.saveDispense();
