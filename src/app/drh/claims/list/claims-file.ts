@@ -1,7 +1,6 @@
 import type { Cell, SheetData } from 'write-excel-file/universal';
 import { convertDate } from '@app/core/reference/dates';
 import type { SinisterListRow } from '../sinister-record';
-import { openingDay } from './claim-search';
 
 interface Column {
   title: string;
@@ -10,12 +9,12 @@ interface Column {
   value: (row: SinisterListRow) => Cell;
 }
 
-/** The file is in French, whoever reads it. Only the claim's number is to be reckoned with. */
+/** The file is in French, whoever reads it. Only the claim's number is no text. */
 const columns: Column[] = [
   { title: 'Nom prenom', width: 30, value: ({ nom, prenom }) => `${nom} ${prenom}` },
   { title: 'Nom', width: 15, value: ({ nom }) => nom },
   { title: 'N° Sinistre', width: 30, value: ({ numeroSinistre }) => numeroSinistre },
-  { title: "Date d'ouverture", width: 15, value: openingCell },
+  { title: "Date d'ouverture", width: 15, value: ({ dateOuverture }) => dateOuverture },
   { title: 'Matricule', width: 15, value: ({ matricule }) => matricule },
   { title: 'Numero insee', width: 15, value: ({ numeroInsee }) => numeroInsee },
   { title: 'Nature', width: 15, value: ({ nature }) => nature },
@@ -27,12 +26,6 @@ const columns: Column[] = [
   },
   { title: 'Nom firme', width: 30, value: ({ nomHierarchy }) => nomHierarchy },
 ];
-
-/** A day without a time: the writer takes it as it is in Greenwich. */
-function openingCell(row: SinisterListRow): Cell {
-  const day = openingDay(row);
-  return day ? new Date(day) : row.dateOuverture;
-}
 
 /** What file and sheet are called, by the company's folder and the month. */
 export const exportTitle = (folder: string, today: Date): string =>
@@ -47,6 +40,5 @@ export const claimsSheet = (title: string, rows: readonly SinisterListRow[]): Sh
 /** The claims for spreadsheet programs. What writes the file loads with the first one. */
 export async function claimsFile(title: string, rows: readonly SinisterListRow[]): Promise<Blob> {
   const { default: writeExcelFile } = await import('write-excel-file/universal');
-  const options = { sheet: 'Données', columns, dateFormat: 'dd/mm/yyyy' };
-  return writeExcelFile(claimsSheet(title, rows), options).toBlob();
+  return writeExcelFile(claimsSheet(title, rows), { sheet: 'Données', columns }).toBlob();
 }
