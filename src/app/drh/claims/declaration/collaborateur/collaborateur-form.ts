@@ -87,6 +87,12 @@ export class CollaborateurForm {
     return true;
   };
 
+  /** Whoever types the person in needs no number to search for, nor to read that it is too short. */
+  protected completionFormulaire(): void {
+    this.rechercheSalarieForm.reset();
+    this.scenario.set('NOTFOUND');
+  }
+
   protected readonly validateCollaborateurForm = () =>
     this.onSubmit()(readCollaborateur(this.form, this.scenario()));
 
