@@ -10,7 +10,7 @@ interface ConsentManager {
   added: Record<string, boolean>;
   init(settings: typeof consentSettings): void;
   load(): void;
-  userInterface: { openPanel(): void };
+  userInterface: { openPanel(): void; closePanel(): void };
 }
 
 interface ConsentWindow extends Window {
@@ -39,6 +39,9 @@ export class ConsentService {
       manager.user['matomoCustomJSPath'] = this.analytics.script;
       manager.job = [...(manager.job ?? []), 'matomocloud'];
     }
+    const { closePanel } = manager.userInterface;
+    // The manager closes on Escape, also before it has drawn anything, and fails then.
+    manager.userInterface.closePanel = () => this.root() && closePanel();
     manager.init(consentSettings);
   }
 
