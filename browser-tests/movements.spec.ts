@@ -87,7 +87,9 @@ test('whoever cancels an enrolment on the sheet goes on in the list', async ({ p
   await expect(rowOf(page, 'CARON')).toHaveCount(0);
 });
 
-test('a list becomes a file for spreadsheet programs', async ({ page }) => {
+test('a list becomes a file for spreadsheet programs, and is read anew in another language', async ({
+  page,
+}) => {
   await openSignedIn(page, hr, address);
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Exporter la liste adhésions en cours ici' }).click();
@@ -95,4 +97,8 @@ test('a list becomes a file for spreadsheet programs', async ({ page }) => {
   expect(file.suggestedFilename()).toBe('Adhésions en cours.xls');
   const text = await readFile(await file.path(), 'utf8');
   expect(text).toContain('>LEFÈVRE<');
+
+  const again = page.waitForRequest(/ktb\/adhesions\//);
+  await page.getByLabel('Langue').first().selectOption('en');
+  await again;
 });

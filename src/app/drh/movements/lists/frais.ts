@@ -86,7 +86,12 @@ export class Frais {
   private readonly received = signal<Partial<Record<MovementListKind, EmployeeMovementRow[]>>>({});
   private readonly running = new Map<MovementList, Promise<ServiceResult<MovementRows>>>();
   protected readonly stopDate = signal('');
-  private readonly reading = screenLoad(this.list, (list) => this.read(list), { spinner: false });
+  /** The back office knows the language that people choose, and may write statuses in it. */
+  private readonly reading = screenLoad(
+    () => ({ list: this.list(), language: this.translate.currentLang() }),
+    ({ list }) => this.read(list),
+    { spinner: false },
+  );
   protected readonly load: ScreenLoad<unknown> = {
     ...this.reading,
     answer: computed(() => this.received()[this.list().kind]),
