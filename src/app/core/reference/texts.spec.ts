@@ -5,6 +5,7 @@ import {
   removeHtml,
   replaceUrlByRoute,
   serializeObj,
+  toPlainLetters,
 } from './texts';
 
 it('keeps the text of a fragment and runs nothing of it', async () => {
@@ -38,6 +39,14 @@ it('turns links to a path into route references', () => {
 it('changes letters', () => {
   expect(capitalizeFirstLetter('AFRIQUE DU SUD')).toBe('Afrique du sud');
   expect(removeAccents('Saint-Étienne')).toBe('SAINT-ETIENNE');
+});
+
+it.each([
+  ['12, rue de l’Église', "12 rue de l'Eglise"],
+  ['Barclays – 5\u00a0The North Colonnade', 'Barclays - 5 The North Colonnade'],
+  ['Müller‑Weiß', 'Muller-Weiss'],
+])('writes %s in plain letters', (typed, plain) => {
+  expect(toPlainLetters(typed)).toBe(plain);
 });
 
 it.each([

@@ -8,12 +8,13 @@ export function stripAccents(text: string): string {
 
 /**
  * What the back office takes of a name or a street: no accents, œ as two letters, straight apostrophes,
- * and a blank for the comma in "12, rue".
+ * plain hyphens and blanks, and a blank for the comma in "12, rue".
  */
 export function toPlainLetters(text: string): string {
   return stripAccents(text)
     .replace(/[‘’ʼ]/g, "'")
-    .replace(/\s*[,.]\s*/g, ' ')
+    .replace(/[\u2010-\u2015]/g, '-')
+    .replace(/\s*[,.]\s*|\s/g, ' ')
     .trim()
     .replace(/[œæßøłđ]/gi, (letter) => plainLetters[letter]);
 }
