@@ -60,6 +60,8 @@ it.each([
   ['+32 470 12 34 56', '+324701234'],
 ])('takes the telephone number %s', (typed, digits) => {
   expect(tenDigits(typed)).toBe(digits);
+  // Key by key, the field holds what the keys before have left.
+  expect([...typed].reduce((text, key) => tenDigits(text + key), '')).toBe(digits);
 });
 
 it('takes a firm alone, and leaves what was typed before the answer came', async () => {
