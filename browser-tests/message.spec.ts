@@ -374,7 +374,12 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
   await checkAccessibility(page);
   await send(page);
 
-  await page.getByLabel('Fax').pressSequentially('0478000001');
+  const fax = page.getByLabel('Fax');
+  await fax.fill('+32 2 555 12 12');
+  await send(page);
+  await expect(fax).toHaveAccessibleDescription(/pas au bon format/);
+  await fax.fill('');
+  await fax.pressSequentially('0478000001');
   await checkAccessibility(page);
   await send(page);
   await expect(page.locator('quorvane-form-sent')).toBeFocused();
