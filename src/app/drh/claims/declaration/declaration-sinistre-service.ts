@@ -16,7 +16,11 @@ interface DrhContactInfo {
 }
 
 /** An employee as the back office knows them; a field that it lacks is left out. */
-export type SituationAssure = Partial<Omit<CollaborateurValues, 'scenario'>>;
+export type SituationAssure = Partial<
+  Omit<CollaborateurValues, 'scenario' | 'nombreEnfantsEnCharge'> & {
+    nombreEnfantsEnCharge: number | string;
+  }
+>;
 
 const path = '/backoffice/api/declarationSinistre/';
 const refused = (reason: string) =>

@@ -68,9 +68,12 @@ export const isAbroad = ({ controls: { pays } }: CollaborateurFields): boolean =
 
 export function fillCollaborateur(form: CollaborateurFields, employee: SituationAssure): void {
   const entry = convertInDateObject(employee.dateEntreeEntreprise);
+  const { nombreEnfantsEnCharge: children } = employee;
   const known = Object.entries(employee).filter(([, value]) => value !== null);
   form.patchValue({
     ...Object.fromEntries(known),
+    // The list has numbers: it would stand empty for a text, which would be sent all the same.
+    ...(children && { nombreEnfantsEnCharge: Number(children) }),
     dateEntreeEntreprise: entry ? pickedDay(entry) : null,
   });
 }

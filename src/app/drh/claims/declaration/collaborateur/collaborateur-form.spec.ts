@@ -16,7 +16,7 @@ const employee = {
   residence: '',
   complementAdresse: '',
   situationFamiliale: 'M',
-  nombreEnfantsEnCharge: 2,
+  nombreEnfantsEnCharge: '2',
   matriculeInterne: '2900',
   dateEntreeEntreprise: '2019-09-02',
   // Not offered, but kept.
@@ -36,7 +36,8 @@ it('hands over what it was filled with, the number without its blanks', () => {
   const form = filledFields();
   form.patchValue({ matricule: '2 84 05 75 112 034' });
   expect(form.valid).toBe(true);
-  expect(readCollaborateur(form, 'FOUND')).toEqual({ ...employee, scenario: 'FOUND' });
+  const values = { ...employee, nombreEnfantsEnCharge: 2, scenario: 'FOUND' };
+  expect(readCollaborateur(form, 'FOUND')).toEqual(values);
 });
 
 const born = (dateNaissance: string) => ({
