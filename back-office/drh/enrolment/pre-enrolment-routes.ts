@@ -24,7 +24,12 @@ export function preEnrolmentRoutes(app: FastifyInstance): void {
     const company = companyOf(request, demande.idHierarchie);
     const [entry] = beneficiaires;
     const adherentLogin = entry.idSS || `9${String(Date.now()).slice(-12)}`;
-    if (enrolments.now.has(adherentLogin)) throw new Refusal(409, { message: 'Already enrolled' });
+    const isEmployee = employees.now.some(
+      ({ person, situation }) => person.inseeNumber === adherentLogin && situation !== 'left',
+    );
+    if (isEmployee || enrolments.now.has(adherentLogin)) {
+      throw new Refusal(409, { message: 'Already enrolled' });
+    }
 
     const someone = {
       ...person('', entry.civilite === 'M' ? 'M' : 'F', entry.dateNaissance, '75112', '001'),
