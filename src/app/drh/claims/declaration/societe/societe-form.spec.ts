@@ -58,6 +58,7 @@ it.each([
   ['+33 (0)6 12 34 56 78', '0612345678'],
   ['0033612345678', '0612345678'],
   ['+32 470 12 34 56', '+324701234'],
+  ['0032 470 12 34 56', '+324701234'],
 ])('takes the telephone number %s', (typed, digits) => {
   expect(tenDigits(typed)).toBe(digits);
   // Key by key, the field holds what the keys before have left.

@@ -3,12 +3,14 @@ import { NgControl } from '@angular/forms';
 
 /**
  * A French number however it is written, as the back office takes it. While it is being typed, its prefix
- * waits for the digit that tells whether a "(0)" belongs to it.
+ * waits for the digit that tells whether a "(0)" belongs to it. One from abroad keeps its plus, and so is
+ * refused: cut to ten digits it would be somebody else's.
  */
 export const tenDigits = (typed: string): string =>
   typed
     .replace(/[^\d+]/g, '')
-    .replace(/^(\+|00)330?(?=[1-9])/, '0')
+    .replace(/^00(?=\d)/, '+')
+    .replace(/^\+330?(?=[1-9])/, '0')
     .slice(0, 10);
 
 /** A telephone number of ten digits: what people put between them never gets into the field. */
