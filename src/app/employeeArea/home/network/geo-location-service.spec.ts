@@ -75,6 +75,15 @@ describe('GeoLocationService', () => {
     await outcome;
   });
 
+  it('fails as the first network’s call does, which may have been explained', async () => {
+    const { service } = setUp();
+    const lists = service.getSpecialityList(1);
+    await answer(records, []);
+    const outcome = expect(lists).rejects.toMatchObject({ status: 500 });
+    await answer(network, {}, 500);
+    await outcome;
+  });
+
   it('parts the specialities of the second network', async () => {
     const { service } = setUp();
     const lists = service.getSpecialityList(2);

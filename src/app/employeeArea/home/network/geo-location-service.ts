@@ -54,7 +54,7 @@ export class GeoLocationService {
     const records = await this.getRecords();
     if (!partner) return { doctolibList: this.appointments(records) };
 
-    const link = await this.getSpecialityLink(partner);
+    const link = await this.loadLink(partner);
     if (!link) throw new Error('The partner network has no address.');
     const { specialityList, doctolibList } = this.formatSpecialityList(records, link, partner);
     if (partner === 1 && hasTeleconsultation(link)) {
@@ -121,14 +121,8 @@ export class GeoLocationService {
   }
 
   /** The network's entry address, kept in the browser as well; null when it cannot be had. */
-  async getSpecialityLink(partnerId: string | number): Promise<string | null> {
-    try {
-      const link = await this.getUrlRedirection(partnerId);
-      this.storage.saveData('urlRedirection', link);
-      return link;
-    } catch {
-      return null;
-    }
+  getSpecialityLink(partnerId: string | number): Promise<string | null> {
+    return this.loadLink(partnerId).catch(() => null);
   }
 
   async getUrlRedirection(partnerId: string | number): Promise<string | null> {
@@ -191,6 +185,12 @@ export class GeoLocationService {
       ),
     );
     return reseauSante.lienGeolocalisation;
+  }
+
+  private async loadLink(partnerId: string | number): Promise<string | null> {
+    const link = await this.getUrlRedirection(partnerId);
+    this.storage.saveData('urlRedirection', link);
+    return link;
   }
 
   private secondNetworkUrl(): string {
