@@ -19,6 +19,12 @@ export class MfaForm {
   protected readonly page = inject(LoginPage);
   protected readonly signIn = inject(SignIn);
   protected readonly oneTimeCode = inject(OneTimeCode);
+  /** That of the step before. */
+  protected readonly heading = this.page.isDrhPlatform
+    ? 'login.drh.welcome'
+    : this.page.isAppMobile
+      ? 'login.welcome'
+      : 'login.welcome.2';
   protected readonly passwordMFA = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ passwordMFA: this.passwordMFA });
   private readonly input = viewChild.required(CodeInput);
