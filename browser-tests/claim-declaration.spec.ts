@@ -305,3 +305,24 @@ test('a declaration that was not sent is only left after a question', async ({ p
   await expect(page).toHaveURL(/tableau-de-bord$/);
   await expect(chooser).toHaveText(/L'Horizon/);
 });
+
+test('whoever stays with a declaration still finds the page before it with Back', async ({
+  page,
+}) => {
+  await openSignedIn(page, hr, '/mon-espace-drh/prevoyance');
+  await page.getByRole('link', { name: 'Déclarer un sinistre' }).click();
+  const number = page.getByLabel('Téléphone');
+  await number.fill('0320000001');
+  const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
+  for (const leave of [() => home.click(), () => page.goBack(), () => page.goBack()]) {
+    const question = page.waitForEvent('dialog');
+    const left = leave();
+    await (await question).dismiss();
+    await left;
+    await expect(page).toHaveURL(/declaration-de-sinistre$/);
+    await expect(number).toHaveValue('0320000001');
+  }
+  page.once('dialog', (dialog) => dialog.accept());
+  await page.goBack();
+  await expect(page).toHaveURL(/prevoyance$/);
+});
