@@ -21,8 +21,8 @@ function open(record: Partial<MembershipRecord> = {}, isBenefits = false) {
   return { holders, form, read: () => readBank(form, enrolment.user, isBenefits, countries) };
 }
 
-it('offers who may hold an account, and nobody who has left the family', () => {
-  const misc = { bank: { refundAccount: 'PARTNER', levyAccount: 'OTHER' } };
+it('offers who may hold an account, and leaves that of somebody who has left in their name', () => {
+  const misc = { bank: { refundAccount: 'PARTNER', levyAccount: 'INSURED' } };
   const couple = open({ misc });
   expect(couple.holders.map(({ value, fullname }) => `${value} ${fullname}`.trim())).toEqual([
     'PARTNER SOPHIE GIRARD',
@@ -30,14 +30,21 @@ it('offers who may hold an account, and nobody who has left the family', () => {
     'INSURED NICOLAS GIRARD',
     'OTHER',
   ]);
-  expect(couple.form.value.refund?.accountType).toBe('PARTNER');
+  expect(couple.form.value).toMatchObject({
+    refund: { accountType: 'PARTNER' },
+    levy: { accountType: 'PARTNER', bankNumber: '1' },
+  });
 
   const single = open({ misc, beneficiaires: [insured] });
   expect(single.holders.map(({ value }) => value)).toEqual(['INSURED', 'OTHER']);
   expect(single.form.value).toMatchObject({
-    refund: { accountType: 'INSURED' },
-    levy: { accountType: 'OTHER' },
+    refund: { accountType: 'OTHER', accountFullname: 'N GIRARD', bankNumber: '1' },
+    levy: { accountType: 'OTHER', accountFullname: 'N GIRARD' },
   });
+
+  const cotisation = { ibanPrelevement: '9', titulairePrelevement: 'NICOLAS GIRARD' };
+  const apart = open({ misc, beneficiaires: [{ ...insured, cotisation }] });
+  expect(apart.form.value.levy).toMatchObject({ accountType: 'INSURED', bankNumber: '9' });
 });
 
 it('finds the accounts that differ from the insured’s', () => {

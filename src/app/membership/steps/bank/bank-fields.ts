@@ -17,10 +17,12 @@ export function bankFields(
   { user: { bank }, beneficiaryList }: MembershipUserPayload,
   holders: BankHolder[],
 ) {
-  // The family may have changed since the last visit.
-  const holderType = (saved: string) =>
-    holders.find(({ value }) => value === saved)?.value ?? AppConstants.BENEFICIARY_BANK_INSURED;
-  const { accountFullname, bankNumber } = bank.levy;
+  // The account of a partner who has left the family since stays in that person's name.
+  const holderType = (saved: string) => {
+    const type = saved || AppConstants.BENEFICIARY_BANK_INSURED;
+    return holders.some(({ value }) => value === type) ? type : AppConstants.BENEFICIARY_BANK_OTHER;
+  };
+  const { sameBankAccount, accountFullname, bankNumber } = bank.levy;
   return build.group({
     refund: build.group({
       accountType: holderType(bank.refundAccount),
@@ -31,7 +33,12 @@ export function bankFields(
         ),
       ),
     }),
-    levy: build.group({ accountType: holderType(bank.levyAccount), accountFullname, bankNumber }),
+    levy: build.group({
+      // One account has one holder.
+      accountType: holderType(sameBankAccount ? bank.refundAccount : bank.levyAccount),
+      accountFullname,
+      bankNumber,
+    }),
     /** The levy uses the refund account. */
     sameBankContact: false,
   });
