@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
@@ -24,6 +31,7 @@ export class AdviceSingle {
 
   private readonly service = inject(AdviceService);
   private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly openedIn = inject(TranslateService).getCurrentLang();
   /** The article that stands in for another one. It moves on to none, or two could take turns for ever. */
   private counterpart = '';
@@ -42,7 +50,8 @@ export class AdviceSingle {
   /** Without an article to show, the page gives way to the one that has something. */
   private async read(slug: string) {
     const { success, data } = await this.service.getArticle(slug);
-    if (slug !== this.slug()) return undefined;
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (slug !== this.slug() || this.destroyRef.destroyed) return undefined;
     if (!success) return this.replaceBy();
     const { langueId, otherLangueId } = data;
     if (langueId === this.openedIn || !otherLangueId || slug === this.counterpart) return data;
