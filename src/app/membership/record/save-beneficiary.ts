@@ -47,18 +47,47 @@ export function saveBeneficiary(
   const teletransmission = isBenefits
     ? 'N'
     : decideTeletransmission(former, form, insuredTeletransmission);
-  const beneficiaire: MembershipBeneficiaryEntry = {
-    ...writePerson(known ?? { type }, form, isBenefits),
-    teletransmission,
-  };
+  const typed = { ...writePerson(known ?? { type }, form, isBenefits), teletransmission };
+  const beneficiaire = isBenefits ? typed : followParent(typed, former);
   const misc = noteChoices(former.misc, form, type);
   const beneficiaires = known
     ? former.beneficiaires.map((entry) => (entry === known ? beneficiaire : entry))
     : [...former.beneficiaires, beneficiaire];
+  const record = { ...former, beneficiaires, misc };
   return {
-    record: { ...former, beneficiaires, misc },
+    record: type === 'C' && !isBenefits ? leadChildren(record, beneficiaire) : record,
     body: { misc, beneficiaire, isAddBenefGotSameAdress: form.sameAddress },
   };
+}
+
+/** The parent's fund may have been corrected since the child was attached. */
+function followParent(
+  person: MembershipBeneficiaryEntry,
+  { beneficiaires }: MembershipRecord,
+): MembershipBeneficiaryEntry {
+  const parents: Record<string, PersonType> = { A: 'A', M: 'A', C: 'C' };
+  const parentType = parents[person.rattachement ?? ''];
+  const { css, codeCategorieSociale } = beneficiaires.find(({ type }) => type === parentType) ?? {};
+  return person.css && css ? { ...person, css, codeCategorieSociale } : person;
+}
+
+/** Children who were confirmed before the partner are insured as the partner is now. */
+function leadChildren(
+  record: MembershipRecord,
+  { css, codeCategorieSociale, teletransmission }: MembershipBeneficiaryEntry,
+): MembershipRecord {
+  const attachments = record.misc?.beneficiaryAttachment;
+  const beneficiaires = record.beneficiaires.map((entry) => {
+    if (entry.rattachement !== 'C') return entry;
+    const isAlsoOfAnother = attachments?.[entry.type]?.attachment?.M;
+    return {
+      ...entry,
+      css,
+      codeCategorieSociale,
+      ...(!isAlsoOfAnother && { teletransmission }),
+    };
+  });
+  return { ...record, beneficiaires };
 }
 
 function writePerson(

@@ -182,6 +182,36 @@ describe('the beneficiaries step', () => {
     if (type === 'C') expect(body.misc.partner?.hasMutuelle).toBe(answers.hasMutuelle ? '1' : '0');
     else expect(body.misc.beneficiaryAttachment?.[type]).toEqual({ attachment });
   });
+
+  it('keeps children in the fund of their parent, whoever is corrected last', () => {
+    const fund = (caisse: string) => ({ regime: '01', caisse, centrePaiement: '', clef: '' });
+    const [former, corrected] = [fund('751'), fund('591')];
+    const child = { css: former, codeCategorieSociale: 'AS', teletransmission: 'N' } as const;
+    const family: MembershipRecord = {
+      beneficiaires: [
+        { type: 'A', css: corrected, codeCategorieSociale: 'AM' },
+        { type: 'C', css: former },
+        { type: 'E01', rattachement: 'A', ...child },
+        { type: 'E02', rattachement: 'C', ...child },
+      ],
+    };
+    const save = (type: 'C' | 'E01', attachment: boolean | { A: true }, number: string) =>
+      saveBeneficiary(
+        family,
+        { ...form, socialSecurity: { number: '', attachment }, cam: { number } },
+        type,
+        true,
+        member,
+      ).record.beneficiaires;
+    expect(save('E01', { A: true }, '01751')[2]).toMatchObject({
+      css: corrected,
+      codeCategorieSociale: 'AM',
+    });
+    const [, partner, first, second] = save('C', false, '01591');
+    expect(partner.css).toMatchObject(corrected);
+    expect(first).toEqual(family.beneficiaires[2]);
+    expect(second).toMatchObject({ css: partner.css, teletransmission: 'O' });
+  });
 });
 
 describe('the bank step', () => {
