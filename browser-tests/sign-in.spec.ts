@@ -350,6 +350,19 @@ test('a member who comes back is still signed in', async ({ page }) => {
   await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
 });
 
+test('a member who signs in in a second tab is met in the first one as well', async ({ page }) => {
+  await openSignedIn(page, claire, '/mon-espace/mes-remboursements');
+  const account = page.getByRole('banner');
+  await expect(account).toContainText('Claire MARTIN');
+  await openSignedIn(
+    await page.context().newPage(),
+    'lucie.robin@exemple.fr',
+    '/mon-espace/tableau-de-bord',
+  );
+  await expect(account).toContainText('Lucie ROBIN');
+  await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
+});
+
 test('a stranger is sent to the login page, then on to where the link led', async ({
   page,
   login,

@@ -1,5 +1,5 @@
 import { HttpClient, type HttpResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import {
   type Observable,
@@ -18,7 +18,7 @@ import { AuthentificationService } from '../session/authentification-service';
 import type { LoginRecord } from '../session/login-record';
 import { SessionRecord } from '../session/session-record';
 import { UserService } from '../session/user-service';
-import { setUser } from '../store/user-slice';
+import { selectMember, setUser } from '../store/user-slice';
 import { buildMember } from './build-member';
 import { ChatKey } from './chat-key';
 import type { UserStoreEntry } from './member-user';
@@ -38,7 +38,17 @@ export class MemberLoader {
   private readonly errors = inject(ErrorService);
   private readonly chatKey = inject(ChatKey);
 
+  private readonly document = inject(DOCUMENT);
+  private readonly shown = this.store.selectSignal(selectMember);
+
   private runningLoad: Observable<MemberLoad> | null = null;
+
+  constructor() {
+    // Browsers tell of what other tabs have stored.
+    this.document.defaultView?.addEventListener('storage', ({ key }) => {
+      if (key === 'login') this.followOtherTab();
+    });
+  }
 
   /** Whoever needs the member while it loads waits for the same load. */
   getUser(): Observable<MemberLoad> {
@@ -81,6 +91,13 @@ export class MemberLoader {
     void this.chatKey.getCleDeReconciliation();
     this.store.dispatch(setUser({ user: entry }));
     return entry;
+  }
+
+  /** The session of another member, opened in another tab, would go on under this one's name. */
+  private followOtherTab(): void {
+    const shown = this.shown()?.user.loginN9;
+    const { loginN9 } = this.session.readSession();
+    if (shown && loginN9 && loginN9 !== shown) this.document.location.reload();
   }
 
   private load(): Observable<MemberLoad> {
