@@ -12,7 +12,7 @@ import { frenchIban, inseeKey } from '../tools/identifiers.ts';
 import { kept } from '../tools/kept.ts';
 
 /** Prices in cents for one person; a family pays more. */
-export const products = [
+const products = [
   {
     idProduit: '310',
     libelle: 'Formule Confort',
@@ -28,6 +28,11 @@ export const products = [
     description: '<p>La formule Confort, avec les médecines douces et la chambre particulière.</p>',
   },
 ];
+
+export function productsFor(hasPartner: boolean, childrenCount: number) {
+  const share = 1 + (hasPartner ? 0.9 : 0) + 0.4 * childrenCount;
+  return products.map((product) => ({ ...product, montant: Math.round(product.montant * share) }));
+}
 
 const fund = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
 
@@ -78,6 +83,8 @@ export function newEnrolment(invitation: Invitation): MembershipRecord {
   const [insured] = people;
   const composition = compositionOf(people);
   const hasPartner = composition.includes('PARTNER');
+  const childrenCount = people.filter(({ situation }) => situation === 'E').length;
+  const [{ idProduit, montant: price, frequence }] = productsFor(hasPartner, childrenCount);
   const company = companies.find(({ id }) => id === companyId);
   const holder = `${insured.firstname} ${insured.lastname}`;
   const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
@@ -119,13 +126,13 @@ export function newEnrolment(invitation: Invitation): MembershipRecord {
     demande: {
       idHierarchie: companyId ?? employer.id,
       niveau: (company ?? employer).idSweb,
-      produit: state ? products[0].idProduit : '',
+      produit: state ? idProduit : '',
     },
     conjoint: { present: hasPartner },
     misc: {
       state,
       ...(state && {
-        product: { price: products[0].montant, frequence: products[0].frequence },
+        product: { price, frequence },
         partner: hasPartner ? { isActive: '1', hasMutuelle: '1' } : {},
       }),
       ...(state >= 4 && { bank: { refundAccount: 'INSURED', levyAccount: 'INSURED' } }),

@@ -4,7 +4,7 @@ import { accountOf } from '../login/sessions.ts';
 import { jsonText } from '../tools/json-text.ts';
 import { Refusal } from '../tools/refusal.ts';
 import { enrolmentOf } from './enrolment-access.ts';
-import { products } from './enrolments.ts';
+import { productsFor } from './enrolments.ts';
 
 interface FamilyBirthdates {
   dateNaissanceConjoint?: string;
@@ -36,13 +36,7 @@ export function membershipRoutes(app: FastifyInstance): void {
     (request) => {
       accountOf(request);
       const { dateNaissanceConjoint, dateNaissanceEnfants = [] } = request.body;
-      const share = 1 + (dateNaissanceConjoint ? 0.9 : 0) + 0.4 * dateNaissanceEnfants.length;
-      return {
-        produits: products.map((product) => ({
-          ...product,
-          montant: Math.round(product.montant * share),
-        })),
-      };
+      return { produits: productsFor(!!dateNaissanceConjoint, dateNaissanceEnfants.length) };
     },
   );
 
