@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -22,6 +29,7 @@ export class Finder {
   private readonly locations = inject(GeoLocationService);
   private readonly platform = inject(PlatformService);
   private readonly language = inject(TranslateService).currentLang;
+  private readonly destroyRef = inject(DestroyRef);
 
   // Without its lists the page does without the finder, and says nothing.
   private readonly load = screenLoad(
@@ -43,6 +51,8 @@ export class Finder {
       this.locations.openNetworkMap(this.mapKey());
     } else if (this.partnerId() === '3' && !this.platform.isAppMobile()) {
       const position = await devicePosition();
+      // The browser's question may be answered long after the page was left.
+      if (this.destroyRef.destroyed) return;
       const place = position ? `&lat=${position.latitude}&lon=${position.longitude}` : '';
       this.platform.openUrlInExternalBrowser(url + place, true);
     } else {
