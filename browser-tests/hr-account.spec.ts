@@ -12,14 +12,14 @@ test('an HR manager changes the profile and stays signed in', async ({ page }) =
   await page.getByRole('button', { name: 'Modifier' }).click();
   await page.getByLabel('Nom de la voie').fill('BIS RUE DES LILAS');
   await page.getByLabel('Téléphone').fill('061');
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
 
   await new LoginSteps(page).captcha();
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByLabel('Téléphone')).toBeFocused();
   await page.getByLabel('Téléphone').fill('03 20 00 00 01');
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByText('Vos changements sont enregistrés.')).toBeVisible();
   await page.getByRole('button', { name: 'Annuler' }).click();
   await page.reload();
@@ -39,10 +39,10 @@ test('an HR manager changes login and password, and signs in with the new ones',
   await page.getByLabel('Nouveau mot de passe').fill('Etoile-27');
   await page.getByLabel('Confirmation du mot de passe').fill('Etoile-27');
   await new LoginSteps(page).captcha();
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByLabel('Mot de passe actuel')).toBeFocused();
   await page.getByLabel('Mot de passe actuel').fill('Soleil-26');
-  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL(/#\/login/);
   await signIn(page, 'sophie@exemple.fr', { password: 'Etoile-27', space: hrSpace });

@@ -30,7 +30,7 @@ let count = 0;
           [attr.aria-labelledby]="id + '-edit ' + id"
           (click)="opened.emit()"
         >
-          {{ 'employeeArea.account.setting.overview.btn.edit' | translate }}
+          {{ editLabel() | translate }}
         </button>
       }
     </header>
@@ -61,6 +61,7 @@ let count = 0;
 })
 export class SettingCard {
   readonly heading = input.required<string>();
+  readonly editLabel = input('employeeArea.account.setting.overview.btn.edit');
   readonly isEditing = input(false);
   readonly opened = output();
 
