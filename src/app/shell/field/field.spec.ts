@@ -152,6 +152,8 @@ it('asks for an empty field once somebody has passed it over, or sent the form',
   expect(await leave(city.firstElementChild)).toBe('false');
   // As when another language is chosen.
   expect(await leave(document.body)).toBe('false');
+  // As when a forgotten password is asked for.
+  expect(await leave(password.querySelector('button'))).toBe('false');
   expect(await leave(password)).toBe('true');
 
   city.closest('form')!.dispatchEvent(new Event('submit', { cancelable: true }));

@@ -113,11 +113,15 @@ export class Field implements AfterContentChecked {
   protected leave({ relatedTarget }: FocusEvent): void {
     const control = this.directive()?.control;
     if (!control) return;
-    // A popup or the field's own calendar took the focus, a press beside it, or a button of the page, such
-    // as the language: nobody has passed it over yet.
-    const next = relatedTarget as Node | null;
+    // A popup or the field's own calendar took the focus, a press beside it, or a button that asks for
+    // something else, such as the language or a new password: nobody has passed it over yet.
+    const next = relatedTarget as Element | null;
     const form = this.host.closest('form');
-    const isElsewhere = next && !this.host.contains(next) && (!form || form.contains(next));
+    const isElsewhere =
+      next &&
+      !this.host.contains(next) &&
+      !next.matches('a, button[type=button]') &&
+      (!form || form.contains(next));
     const isPassedOver = isElsewhere || form?.matches('.ng-submitted');
     if (!isPassedOver && control.pristine && !control.value) control.markAsUntouched();
     this.tidy();
