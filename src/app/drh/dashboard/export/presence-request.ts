@@ -6,6 +6,9 @@ import { type DrhHierarchy, type HierarchyPathEntry, firmIdOf } from '../../sess
 /** The date field takes an empty text for a wrong date. */
 const date = () => new FormControl<DateFieldValue>(null);
 
+/** The back office takes no longer name of a company. */
+const longestName = 26;
+
 /** Two of its dates are one, shown twice. */
 export function presenceForm(company: DrhHierarchy | undefined) {
   const text = (value: string, longest: number) =>
@@ -14,7 +17,7 @@ export function presenceForm(company: DrhHierarchy | undefined) {
       validators: [Validators.required, Validators.maxLength(longest)],
     });
   const form = new FormGroup({
-    entite: text(company?.nom ?? '', 26),
+    entite: text((company?.nom ?? '').slice(0, longestName), longestName),
     label: text('', 20),
     /** At once, or later. */
     treatmentType: new FormControl(true, { nonNullable: true }),
