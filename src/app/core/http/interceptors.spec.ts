@@ -114,11 +114,17 @@ describe('a call to the back office', () => {
     expect(hasOutlivedSession(failed.mock.calls[0][0])).toBe(true);
   });
 
-  it('that takes nothing from the page fails without a word', () => {
+  it.each([
+    ['that takes nothing from the page', { quiet: true }, '#/home?from=login'],
+    ['whose page was left', {}, '#/documents'],
+  ])('%s leaves it to its caller to tell of a failure', (_name, options, address) => {
     const failed = vi.fn();
-    http.get('/backoffice/api/any', apiOptions({ quiet: true })).subscribe({ error: failed });
+    location.hash = '#/home';
+    http.get('/backoffice/api/any', apiOptions(options)).subscribe({ error: failed });
+    location.hash = address;
     backend.expectOne(() => true).flush(null, { status: 500, statusText: 'refused' });
-    expect(failed).toHaveBeenCalledOnce();
+    expect(wasExplained(failed.mock.calls[0][0])).toBe(false);
     expect(showModal).not.toHaveBeenCalled();
+    location.hash = '';
   });
 });

@@ -5,7 +5,7 @@ import {
   type HttpInterceptor,
   type HttpRequest,
 } from '@angular/common/http';
-import { Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { type Observable, tap } from 'rxjs';
 import { ModalService } from '../modal/modal-service';
@@ -40,16 +40,19 @@ export class ResponseInterceptor implements HttpInterceptor {
   // The first translation load passes here while the services below are still being built.
   private readonly injector = inject(Injector);
   private readonly session = inject(SessionRecord);
+  private readonly document = inject(DOCUMENT);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const { access_token } = this.session.readSession();
+    const page = this.page();
     return next.handle(request).pipe(
       tap({
         error: (failure: unknown) => {
           if (!(failure instanceof HttpErrorResponse)) return;
           const isOver = access_token && access_token !== this.session.readSession().access_token;
           if (isOver) markOutlived(failure);
-          else this.explain(failure, request.context.get(QUIET));
+          // Once the page has been left, only its caller knows whether somebody still waits for the answer.
+          else this.explain(failure, request.context.get(QUIET) || page !== this.page());
         },
       }),
     );
@@ -58,6 +61,10 @@ export class ResponseInterceptor implements HttpInterceptor {
   logout(expired = false): void {
     this.injector.get(UserService).logout();
     void this.injector.get(Router).navigateByUrl(expired ? '/login/session-expire' : '/login');
+  }
+
+  private page(): string {
+    return this.document.location.hash.replace(/[;?].*/, '');
   }
 
   private explain(failure: HttpErrorResponse, isQuiet: boolean): void {
