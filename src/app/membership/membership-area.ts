@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { pathOf } from '@app/core/platform/path-of';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { currentAddress, pathOf } from '@app/shell/current-address';
+import { currentAddress } from '@app/shell/current-address';
 import { Frame } from '@app/shell/frame/frame';
 import { BreadcrumbFooter } from './frame/breadcrumb-footer';
 import { BreadcrumbMembership } from './frame/breadcrumb-membership';

@@ -26,8 +26,3 @@ export function currentParam(name: string): Signal<string> {
     return page.paramMap.get(name) ?? '';
   });
 }
-
-/** What names the screen in an address: no parameters, no query, no fragment. */
-export function pathOf(address: string): string {
-  return address.replace(/[;?#].*$/, '');
-}

@@ -1,4 +1,4 @@
-import { pathOf } from './current-address';
+import { pathOf } from '@app/core/platform/path-of';
 
 export interface MenuLink {
   /** A translation key, or a name that comes translated. */

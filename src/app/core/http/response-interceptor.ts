@@ -9,6 +9,7 @@ import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { type Observable, tap } from 'rxjs';
 import { ModalService } from '../modal/modal-service';
+import { pathOf } from '../platform/path-of';
 import { SessionRecord } from '../session/session-record';
 import { UserService } from '../session/user-service';
 import { QUIET } from './api-options';
@@ -64,7 +65,7 @@ export class ResponseInterceptor implements HttpInterceptor {
   }
 
   private page(): string {
-    return this.document.location.hash.replace(/[;?].*/, '');
+    return pathOf(this.document.location.hash.slice(1));
   }
 
   private explain(failure: HttpErrorResponse, isQuiet: boolean): void {

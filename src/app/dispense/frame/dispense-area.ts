@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { pathOf } from '@app/core/platform/path-of';
 import { FooterMembership } from '@app/membership/frame/footer-membership';
 import { HeaderMembership } from '@app/membership/frame/header-membership';
-import { currentAddress, pathOf } from '@app/shell/current-address';
+import { currentAddress } from '@app/shell/current-address';
 import { Frame } from '@app/shell/frame/frame';
 import { Steps } from '@app/shell/steps/steps';
 

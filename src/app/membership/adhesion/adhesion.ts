@@ -2,7 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterOutlet } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { currentAddress, pathOf } from '@app/shell/current-address';
+import { pathOf } from '@app/core/platform/path-of';
+import { currentAddress } from '@app/shell/current-address';
 import { BreadcrumbMembership } from '../frame/breadcrumb-membership';
 import { selectEnrolment } from '../record/select-enrolment';
 import { stepOf } from '../session/membership-steps';

@@ -5,7 +5,7 @@ import { serverErrorBody } from '@app/core/http/server-error-body';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import { pathOf } from '@app/shell/current-address';
+import { pathOf } from '@app/core/platform/path-of';
 import type { MembershipUser } from '../record/membership-user';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
 import { isOutOfTurn, nextStep } from './membership-steps';

@@ -1,5 +1,5 @@
 import { phoneTitleKey } from '@app/core/platform/phone-title';
-import { pathOf } from '../current-address';
+import { pathOf } from '@app/core/platform/path-of';
 import { adviceLinks, refundLinks, requestLinks } from '../employee-menu';
 import type { MenuLink } from '../menu';
 

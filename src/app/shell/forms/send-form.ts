@@ -17,9 +17,9 @@ import {
   FormGroup,
   FormGroupDirective,
 } from '@angular/forms';
+import { filter, firstValueFrom } from 'rxjs';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
-import { filter, firstValueFrom } from 'rxjs';
 
 /** Photos take their time on a phone's line. */
 const longestSending = 50_000;

@@ -12,6 +12,7 @@ import {
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { pathOf } from '@app/core/platform/path-of';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -20,7 +21,7 @@ import { selectMember } from '@app/core/store/user-slice';
 import { AlertMsg } from '../alert-msg/alert-msg';
 import { AppHeaderOnline } from '../app-header-online/app-header-online';
 import { BrandLogo } from '../brand-logo/brand-logo';
-import { currentAddress, pathOf } from '../current-address';
+import { currentAddress } from '../current-address';
 import {
   accountLinks,
   beneficiariesLink,
