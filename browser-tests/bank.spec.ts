@@ -1,4 +1,4 @@
-import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { frenchIban, inseeKey, inseeNumber } from '../back-office/tools/identifiers.ts';
-import type { MembershipRecord } from '../src/app/membership/record/membership-record.ts';
+import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';

@@ -3,35 +3,25 @@ import { dirname, join, relative, sep } from 'node:path';
 import { projectFolder } from './install-packages.mjs';
 
 const application = join(projectFolder, 'src/app');
-const basis = ['core', 'shell'];
-
-/** What each folder may use besides itself. Those not named here (routes, start) may use everything. */
-const mayUse = {
-  core: [],
-  shell: ['core'],
-  login: basis,
-  employeeArea: basis,
-  drh: basis,
-  public: basis,
-  membership: basis,
-  dispense: [...basis, 'membership'],
+/** Each of these uses those before it. */
+const ground = ['core', 'records', 'ui', 'frame'];
+/** These use the ground, and each other only where it says so: the exemption stands on the enrolment. */
+const areas = {
+  login: [],
+  employeeArea: [],
+  membership: [],
+  dispense: ['membership'],
+  drh: [],
+  public: [],
 };
-const areas = ['login', 'employeeArea', 'drh', 'public', 'membership', 'dispense'];
 
 const folderOf = (file) => relative(application, file).split(sep)[0];
 
-function isAllowed(from, to, path, onlyTypes) {
-  if (from === to || !mayUse[from] || mayUse[from].includes(to)) return true;
-  const betweenAreas = areas.includes(from) && areas.includes(to);
-  return betweenAreas && (onlyTypes || path.endsWith('-service'));
-}
-
-function importsOnlyTypes({ importKind, exportKind, specifiers = [] }) {
-  const kinds = specifiers.map((specifier) => specifier.importKind ?? specifier.exportKind);
-  return (
-    [importKind, exportKind].includes('type') ||
-    (kinds.length > 0 && kinds.every((kind) => kind === 'type'))
-  );
+/** Folders not named above (routes, start, samples) may use everything. */
+function isAllowed(from, to) {
+  if (from === to) return true;
+  if (from in areas) return ground.includes(to) || areas[from].includes(to);
+  return !ground.includes(from) || ground.slice(0, ground.indexOf(from)).includes(to);
 }
 
 export const borders = {
@@ -52,7 +42,7 @@ export const borders = {
         : join(application, path.slice('@app/'.length));
       if (relative(application, target).startsWith('..')) return;
       const [from, to] = [context.filename, target].map(folderOf);
-      if (isAllowed(from, to, path, importsOnlyTypes(node))) return;
+      if (isAllowed(from, to)) return;
       context.report({ node, messageId: 'crossed', data: { from, to } });
     }
     return {

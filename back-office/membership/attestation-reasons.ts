@@ -1,7 +1,7 @@
 import type {
   AttestationReason,
   FamilyComposition,
-} from '../../src/app/membership/record/membership-record.ts';
+} from '../../src/app/records/enrolment/membership-record.ts';
 
 /** Why a family may choose its plan; a single person needs no reason. */
 export const attestationReasons: Record<FamilyComposition, AttestationReason[]> = {

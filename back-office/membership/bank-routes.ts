@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { saveBank } from '../../src/app/membership/record/save-bank.ts';
+import type { saveBank } from '../../src/app/records/enrolment/save-bank.ts';
 import { findAccount } from '../samples.ts';
 import { isIban } from '../tools/identifiers.ts';
 import { Refusal } from '../tools/refusal.ts';

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { MembershipRecord } from '../../src/app/membership/record/membership-record.ts';
+import type { MembershipRecord } from '../../src/app/records/enrolment/membership-record.ts';
 import { accountOf } from '../login/sessions.ts';
 import { Refusal } from '../tools/refusal.ts';
 import { enrolments } from './enrolments.ts';

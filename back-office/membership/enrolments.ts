@@ -2,7 +2,7 @@ import type {
   MembershipBeneficiaryEntry,
   MembershipRecord,
   PersonType,
-} from '../../src/app/membership/record/membership-record.ts';
+} from '../../src/app/records/enrolment/membership-record.ts';
 import type { Invitation } from '../accounts.ts';
 import { companies, employer } from '../drh/companies.ts';
 import type { Person } from '../people.ts';

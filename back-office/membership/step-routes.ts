@@ -4,7 +4,7 @@ import type {
   MembershipBeneficiaryEntry,
   MembershipMisc,
   MembershipRecord,
-} from '../../src/app/membership/record/membership-record.ts';
+} from '../../src/app/records/enrolment/membership-record.ts';
 import { Refusal } from '../tools/refusal.ts';
 import { findReason } from './attestation-reasons.ts';
 import { type ForLogin, enrolmentOf } from './enrolment-access.ts';

@@ -6,7 +6,7 @@ import { encryptText } from '../../src/app/core/storage/openssl-cipher.ts';
 
 // A build knows its port; the tests' ones run on the first.
 Object.assign(globalThis, { LOCAL_PORT: 4200 });
-const { domainCode } = await import('../../src/app/drh/session/drh-hierarchy.ts');
+const { domainCode } = await import('../../src/app/records/company/drh-hierarchy.ts');
 const { settings } = await import('../../src/environments/settings.ts');
 
 export type AccountType = 'employee' | 'drh' | 'membership';

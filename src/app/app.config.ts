@@ -1,15 +1,14 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
 import { TitleStrategy, UrlSerializer, provideRouter } from '@angular/router';
-import { provideStore } from '@ngrx/store';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { TranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { environment } from '../environments/environment';
 import { routes } from './app.routes';
 import { RequestInterceptor } from './core/http/request-interceptor';
 import { ResponseInterceptor } from './core/http/response-interceptor';
-import { reducers } from './core/store/reducers';
 import { TraductionService } from './core/translation/traduction-service';
+import { provideRecords } from './records/store/provide-records';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { LenientUrlSerializer } from './routing/lenient-url-serializer';
 import { routerFeatures } from './routing/router-features';
@@ -23,7 +22,7 @@ export const appConfig: ApplicationConfig = {
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
-    provideStore(reducers),
+    provideRecords(),
     // They keep past states of everybody's data, so they are no part of what ships.
     ngDevMode ? provideStoreDevtools({ maxAge: 25 }) : [],
     provideTranslateService({

@@ -5,7 +5,7 @@ export const developmentRoutes: Routes = ngDevMode
   ? [
       {
         path: 'samples',
-        loadComponent: async () => (await import('./shell/samples/samples')).Samples,
+        loadComponent: async () => (await import('@app/samples/samples')).Samples,
       },
     ]
   : [];

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { MembershipBeneficiaryEntry } from '../../../src/app/membership/record/membership-record.ts';
+import type { MembershipBeneficiaryEntry } from '../../../src/app/records/enrolment/membership-record.ts';
 import { invitation, sendMail } from '../../login/mailbox.ts';
 import { enrolments, newEnrolment } from '../../membership/enrolments.ts';
 import { person } from '../../people.ts';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Frame } from '@app/shell/frame/frame';
+import { Frame } from '@app/frame/frame/frame';
+import { DrhService } from '@app/records/company/drh-service';
 import { RhFooter } from './frame/rh-footer';
 import { RhHeaderOnline } from './frame/rh-header-online';
-import { DrhService } from './session/drh-service';
 
 /**
  * The frame of the HR managers' space. All of it is drawn anew when people stay on their page after a change

@@ -4,11 +4,11 @@ import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, catchError, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { services } from '@app/core/store/slices';
-import { Footer } from '@app/shell/footer/footer';
-import { Frame } from '@app/shell/frame/frame';
-import { HeaderOnline } from '@app/shell/header-online/header-online';
-import { HelpButton } from '@app/shell/help-button/help-button';
+import { Footer } from '@app/frame/footer/footer';
+import { Frame } from '@app/frame/frame/frame';
+import { HeaderOnline } from '@app/frame/header-online/header-online';
+import { HelpButton } from '@app/frame/help-button/help-button';
+import { services } from '@app/records/store/slices';
 import { KeptLists } from './home/long-list/kept-lists';
 import { ServiceService } from './home/services/service-service';
 

@@ -3,9 +3,10 @@ import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { Footer } from '@app/shell/footer/footer';
-import { HelpButton } from '@app/shell/help-button/help-button';
-import { Lang } from '@app/shell/lang/lang';
+import { Footer } from '@app/frame/footer/footer';
+import { HelpButton } from '@app/frame/help-button/help-button';
+import { Lang } from '@app/frame/lang/lang';
+import { LoginLogo } from '@app/frame/logos/login-logo';
 import { AdhesionForm } from './forms/adhesion-form';
 import { AutologinForm } from './forms/autologin-form';
 import { CreateLoginForm } from './forms/create-login-form';
@@ -15,9 +16,7 @@ import { MfaForm } from './forms/mfa-form';
 import { PasswordForm } from './forms/password-form';
 import { ResetPassword } from './forms/reset-password';
 import { UsernameForm } from './forms/username-form';
-import { AppLogin } from './phone/app-login';
 import { AppPromotion } from './frame/app-promotion';
-import { LoginLogo } from '@app/shell/login-logo/login-logo';
 import { Autologin } from './page/autologin';
 import { CreateLogin } from './page/create-login';
 import { ForgotUsernameRequest } from './page/forgot-username-request';
@@ -29,6 +28,7 @@ import { PhoneStart } from './page/phone-start';
 import { SignIn } from './page/sign-in';
 import { SpaceSignIns } from './page/space-sign-ins';
 import { UsernameStep } from './page/username-step';
+import { AppLogin } from './phone/app-login';
 
 /**
  * The door of the member space. The page opens in the step that its address names; each step's form

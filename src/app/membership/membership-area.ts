@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { currentAddress } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { currentAddress } from '@app/shell/current-address';
-import { Frame } from '@app/shell/frame/frame';
+import { Frame } from '@app/frame/frame/frame';
+import { stepOf } from '@app/records/enrolment/membership-steps';
 import { BreadcrumbFooter } from './frame/breadcrumb-footer';
 import { BreadcrumbMembership } from './frame/breadcrumb-membership';
 import { FooterMembership } from './frame/footer-membership';
 import { HeaderMembership } from './frame/header-membership';
-import { stepOf } from './session/membership-steps';
 
 /** These ask for nothing that would have to be explained. */
 const pagesWithoutMention = /\/(closed-hierarchy|yousign)$/;

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { selectMember } from '@app/core/store/user-slice';
-import { Frame } from '@app/shell/frame/frame';
-import { HeaderOnline } from '@app/shell/header-online/header-online';
+import { Frame } from '@app/frame/frame/frame';
+import { HeaderOnline } from '@app/frame/header-online/header-online';
+import { selectMember } from '@app/records/store/user-slice';
 
 /** The frame around a legal text that opens outside the member area in the phone app. */
 @Component({

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Footer } from '@app/shell/footer/footer';
-import { Frame } from '@app/shell/frame/frame';
-import { HeaderOffline } from '@app/shell/header-offline/header-offline';
+import { Footer } from '@app/frame/footer/footer';
+import { Frame } from '@app/frame/frame/frame';
+import { HeaderOffline } from '@app/frame/header-offline/header-offline';
 
 /** The frame around the pages that need no session; members see it too, around the legal texts. */
 @Component({

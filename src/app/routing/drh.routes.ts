@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Router, type Routes } from '@angular/router';
 import { DrhArea } from '@app/drh/drh-area';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { claimsRoutes } from './drh/claims.routes';
 import { movementsRoutes } from './drh/movements.routes';
 import { resourcesRoutes } from './drh/resources.routes';

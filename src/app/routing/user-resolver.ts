@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
 import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
 import { type Observable, from, map, switchMap } from 'rxjs';
-import { EmployeeAreaUserService } from '../core/member/employee-area-user-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { SessionRecord } from '../core/session/session-record';
 
 /** Puts the person whom an area is about into the store, before its screens read it there. */
@@ -22,7 +22,7 @@ export const UserResolver: ResolveFn<unknown> = ({ data, params }) => {
  */
 function loadEnrolment(login: string): Observable<unknown> {
   const injector = inject(Injector);
-  return from(import('../membership/session/membership-user-service')).pipe(
+  return from(import('@app/records/enrolment/membership-user-service')).pipe(
     switchMap(({ MembershipUserService }) =>
       injector.get(MembershipUserService).getUser(login, true),
     ),

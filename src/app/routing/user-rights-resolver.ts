@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import type { ResolveFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { map, of, switchMap } from 'rxjs';
-import { EmployeeAreaUserService } from '../core/member/employee-area-user-service';
-import { userRight } from '../core/store/slices';
-import { LoginService } from '../login/login-service';
+import { LoginService } from '@app/records/login/login-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { userRight } from '@app/records/store/slices';
 
 /** Puts the member's rights into the store. They are asked for by what the member load finds out. */
 export const UserRightsResolver: ResolveFn<void> = () => {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { BrandLogo } from '@app/frame/logos/brand-logo';
 import { rootClass } from '../core/platform/root-class';
-import { BrandLogo } from '../shell/brand-logo/brand-logo';
 
 /** The brand and a sign of loading, over the whole page. What opens quickly never shows it. */
 @Component({

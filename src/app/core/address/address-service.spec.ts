@@ -3,9 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
-import { reducers } from '../store/reducers';
-import { selectCountries } from '../store/slices';
 import { AddressService } from './address-service';
+import { countries, selectCountries } from './countries-slice';
 import { CountryTable } from './country-table';
 
 function setUp(lang: 'fr' | 'en' = 'fr') {
@@ -13,7 +12,7 @@ function setUp(lang: 'fr' | 'en' = 'fr') {
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      provideStore(reducers),
+      provideStore({ countries: countries.reducer }),
       provideTranslateService({ lang }),
     ],
   });

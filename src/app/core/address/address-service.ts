@@ -8,7 +8,7 @@ import { apiResponseOptions } from '../http/api-options';
 import { pathSegment } from '../http/path-segment';
 import type { ServiceResult } from '../http/service-result';
 import { removeAccents } from '../reference/texts';
-import { countries, selectCountries } from '../store/slices';
+import { countries, selectCountries } from './countries-slice';
 import { type Country, type CountryRow, toCountry } from './country';
 
 export interface City {

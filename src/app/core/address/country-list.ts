@@ -1,7 +1,7 @@
 import { type Signal, computed, effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { selectCountries } from '../store/slices';
 import { AddressService } from './address-service';
+import { selectCountries } from './countries-slice';
 import type { Country } from './country';
 
 /** The countries to choose from, for a field of a component; loads them where no page has before. */

@@ -1,10 +1,3 @@
-import type {
-  MemberBeneficiary,
-  MemberCivility,
-  MemberContact,
-  PostalAddress,
-} from '../member/member-user';
-
 export type AccountType = 'employee' | 'drh' | 'membership';
 
 /** The session record. Each field appears with the first writer that knows it. */
@@ -19,11 +12,7 @@ export interface LoginRecord {
   isBenefitsUser?: boolean;
   idUweb?: string;
   loginN9?: string;
-  civility?: MemberCivility;
-  contact?: MemberContact;
-  address?: PostalAddress;
   partnerId?: string;
-  beneficiaryList?: MemberBeneficiary[];
   alertSms?: boolean;
   alertDecompteMail?: boolean;
   inseeNumber?: string;

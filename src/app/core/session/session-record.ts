@@ -8,12 +8,12 @@ export class SessionRecord {
   private readonly storage = inject(LocalStorageService);
 
   /** The stored record, or an empty one. */
-  readSession(): LoginRecord {
-    return this.storage.getData('login') || {};
+  readSession<Entry extends LoginRecord>(): Partial<Entry> {
+    return (this.storage.getData('login') || {}) as Partial<Entry>;
   }
 
   /** Changes the record of a running session; a late answer after sign-out brings none back. */
-  patchSession(fields: Partial<LoginRecord>): void {
+  patchSession<Entry extends LoginRecord>(fields: Partial<Entry>): void {
     const record = this.storage.getData('login');
     if (record) this.storage.saveData('login', { ...record, ...fields });
   }

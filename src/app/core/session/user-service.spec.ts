@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { serviceProviders } from '../../../testing/service-providers';
+import { countries, selectCountries } from '../address/countries-slice';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { countries, selectCountries, selectServices, services } from '../store/slices';
 import { SessionRecord } from './session-record';
 import { UserService } from './user-service';
 
@@ -56,9 +56,7 @@ describe('UserService', () => {
 
   it('signs out of store and storage, and lets no late answer open the session again', async () => {
     const store = TestBed.inject(Store);
-    const kept = { success: true as const, data: [] };
     store.dispatch(countries.set([]));
-    store.dispatch(services.set(kept));
     storage.saveData('login', { access_token: 'token' });
     storage.saveData('showPopupMfaSms', true);
     users.logout();
@@ -66,6 +64,5 @@ describe('UserService', () => {
     expect(storage.getData('login')).toBe('');
     expect(storage.getData('showPopupMfaSms')).toBe('true');
     expect(await firstValueFrom(store.select(selectCountries))).toEqual({ countries: null });
-    expect(await firstValueFrom(store.select(selectServices))).toEqual({ services: kept });
   });
 });

@@ -4,14 +4,7 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { apiResponseOptions } from '../http/api-options';
 import { LocalStorageService } from '../storage/local-storage-service';
-import {
-  countries,
-  livret,
-  reimbursementThirdParty,
-  reimbursements,
-  userRight,
-} from '../store/slices';
-import { clearUser } from '../store/user-slice';
+import { sessionEnded } from '../store/session-ended';
 import { CurrentTexts } from '../translation/current-texts';
 import { SessionRecord } from './session-record';
 
@@ -105,12 +98,7 @@ export class UserService {
 
   /** Empties store and storage; telling the server and leaving the page are the caller's. */
   logout(): void {
-    this.store.dispatch(clearUser({ user: null }));
-    this.store.dispatch(userRight.clear());
-    this.store.dispatch(reimbursementThirdParty.clear());
-    this.store.dispatch(reimbursements.clear());
-    this.store.dispatch(countries.clear());
-    this.store.dispatch(livret.clear());
+    this.store.dispatch(sessionEnded());
     this.userInfo = null;
     // A member's language goes with the member; a visitor is still there.
     const isVisitor = !this.session.readSession().login;

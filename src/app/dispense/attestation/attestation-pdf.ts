@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/cor
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { DispenseService } from '../dispense-service';
+import { DispenseService } from '@app/records/exemption/dispense-service';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 
 /** `/dispense/attestation` has nothing to show but the certificate that the employer fills in. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DispenseService } from '../dispense-service';
+import { DispenseService } from '@app/records/exemption/dispense-service';
 
 /** By what was asked for: a declaration is taken as it is, a proof is still looked at. */
 const texts: Record<string, string> = {

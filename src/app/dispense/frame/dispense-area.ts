@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { currentAddress } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
+import { Frame } from '@app/frame/frame/frame';
 import { FooterMembership } from '@app/membership/frame/footer-membership';
 import { HeaderMembership } from '@app/membership/frame/header-membership';
-import { currentAddress } from '@app/shell/current-address';
-import { Frame } from '@app/shell/frame/frame';
-import { Steps } from '@app/shell/steps/steps';
+import { Steps } from '@app/ui/steps/steps';
 
 /** The first is the enrolment's own: there the exemption is asked for. */
 const steps = [

@@ -1,4 +1,4 @@
-import { readEnrolment } from '@app/membership/record/read-enrolment';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import { informationFields, readInformation } from './information-fields';
 
 const partner = { type: 'C' as const };

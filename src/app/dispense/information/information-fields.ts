@@ -1,10 +1,10 @@
 import { FormBuilder, FormControl, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
-import type { MembershipUser } from '@app/membership/record/membership-user';
-import type { IdentityForm } from '@app/membership/record/save-identity';
 import { civilityFields, contactFields } from '@app/membership/steps/identity/insured-fields';
-import { addressFields } from '@app/shell/address/address-fields';
-import type { DispenseMotif } from '../dispense-motif';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import type { IdentityForm } from '@app/records/enrolment/save-identity';
+import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
+import { addressFields } from '@app/ui/address/address-fields';
 
 const build = new FormBuilder().nonNullable;
 const longestName = Validators.maxLength(26);

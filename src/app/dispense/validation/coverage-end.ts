@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
-import { DATE_PICKER_FAILURE } from '@app/shell/errors-messages/date-picker-failure';
-import { Field } from '@app/shell/field/field';
-import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import { DateField } from '@app/ui/date-field/date-field';
+import { DATE_PICKER_FAILURE } from '@app/ui/errors-messages/date-picker-failure';
+import { Field } from '@app/ui/field/field';
+import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import type { CoverageWindow } from './coverage-window';
 
 /** The end of the present cover, and what bounds it. */

@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { Address } from '@app/shell/address/address';
-import { Field } from '@app/shell/field/field';
-import { InfoBulle } from '@app/shell/info-bulle/info-bulle';
-import { ListState } from '@app/shell/list-state/list-state';
-import { DispenseService } from '../dispense-service';
+import { DispenseService } from '@app/records/exemption/dispense-service';
+import { Address } from '@app/ui/address/address';
+import { Field } from '@app/ui/field/field';
+import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
+import { ListState } from '@app/ui/list-state/list-state';
 import { CoverageEnd } from './coverage-end';
 import type { CoverageWindow } from './coverage-window';
 import type { DispenseFields, Questions } from './dispense-fields';

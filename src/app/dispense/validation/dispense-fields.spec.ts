@@ -1,4 +1,4 @@
-import type { DispenseMotif } from '../dispense-motif';
+import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
 import { dispenseFields, questionsOf } from './dispense-fields';
 
 const labels = { attachmentLabelList: [{ name: 'Attestation' }] };

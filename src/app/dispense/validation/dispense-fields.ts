@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { addressFields } from '@app/shell/address/address-fields';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import type { DispenseMotif } from '../dispense-motif';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
+import { addressFields } from '@app/ui/address/address-fields';
 
 const field = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });

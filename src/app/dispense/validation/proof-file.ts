@@ -1,4 +1,4 @@
-import { refusalOf } from '@app/shell/file-input/refusal-of';
+import { refusalOf } from '@app/ui/file-input/refusal-of';
 
 const pdf = /\.pdf$/i;
 

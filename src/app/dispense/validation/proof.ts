@@ -17,8 +17,8 @@ import {
   type MembershipDocumentFile,
   MembershipUserDocumentService,
 } from '@app/membership/documents/membership-user-document-service';
-import { FileList } from '@app/shell/file-input/file-list';
-import { ListState } from '@app/shell/list-state/list-state';
+import { FileList } from '@app/ui/file-input/file-list';
+import { ListState } from '@app/ui/list-state/list-state';
 import { proofName, proofRefusal } from './proof-file';
 
 const category = 'DISP';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { DispenseMotif } from '../dispense-motif';
+import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
 import { CoverageEnd } from './coverage-end';
 import type { CoverageWindow } from './coverage-window';
 import type { DispenseFields, Questions } from './dispense-fields';

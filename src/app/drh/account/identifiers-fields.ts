@@ -1,8 +1,8 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
-import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
+import { newPasswordControls } from '@app/ui/new-password/new-password-controls';
+import { makeConfirmEmailValidator } from '@app/ui/validators/confirmation-rules';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/ui/validators/custom-without-accent-validator';
 
 const text = (value: string, ...validators: ValidatorFn[]) =>
   new FormControl(value, { nonNullable: true, validators });

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
-import { DrhUserService } from '../session/drh-user-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
 
 /**
  * For a field of a page about claims: whoever may not look after them is led to the dashboard, and the

@@ -9,8 +9,8 @@ import { type ServiceResult, toServiceResult } from '@app/core/http/service-resu
 import { readRecords } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { sinistres } from '@app/core/store/slices';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { sinistres } from '@app/records/store/slices';
 import {
   type SinisterDetailRecord,
   type SinisterDetails,

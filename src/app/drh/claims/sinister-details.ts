@@ -1,5 +1,5 @@
-import { convertDate, convertInDateObject } from '@app/core/reference/dates';
 import { toBase64Json } from '@app/core/reference/base64-json';
+import { convertDate, convertInDateObject } from '@app/core/reference/dates';
 import { type SinisterRecord, getStatusSinister, getTypeSinister } from './sinister-record';
 
 /** The gateway's answer about one claim. Dates are "DD/MM/YYYY" where nothing else is said. */

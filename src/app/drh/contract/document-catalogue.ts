@@ -1,4 +1,4 @@
-import type { DrhDomainCode } from '../session/drh-hierarchy';
+import type { DrhDomainCode } from '@app/records/company/drh-hierarchy';
 
 /** A document as the back office lists it for a level of the company. */
 export interface HrDocument {

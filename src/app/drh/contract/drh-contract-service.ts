@@ -4,8 +4,8 @@ import { firstValueFrom, lastValueFrom } from 'rxjs';
 import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import type { ServicePlus } from '@app/employeeArea/home/services/service-plus';
-import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
+import type { ServicePlus } from '../services/service-plus';
+import { ServicePlusService } from '../services/service-plus-service';
 import {
   type AssistanceProvider,
   type CareNetwork,

@@ -8,9 +8,9 @@ import { type ServiceResult, toServiceResult } from '@app/core/http/service-resu
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { DrhDomainCode } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
-import { DrhUserService } from '../session/drh-user-service';
+import type { DrhDomainCode } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
 import { type DocumentCategory, type HrDocument, documentCatalogue } from './document-catalogue';
 
 /** The documents of a company's contracts. */

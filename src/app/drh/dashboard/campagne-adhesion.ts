@@ -9,12 +9,12 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { ListState } from '@app/shell/list-state/list-state';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
+import { ListState } from '@app/ui/list-state/list-state';
 import { DrhSinisterService } from '../claims/drh-sinister-service';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
-import type { HierarchyPathEntry } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
-import { DrhUserService } from '../session/drh-user-service';
 import { campaignBars } from './campaign-bars';
 import { DrhDashboardService } from './drh-dashboard-service';
 

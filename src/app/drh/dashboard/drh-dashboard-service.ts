@@ -4,8 +4,8 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { type HierarchyPathEntry, firmIdOf } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { type HierarchyPathEntry, firmIdOf } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 
 /** What waits for the HR manager. */
 export interface AttentionCounters {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { DoughnutChart } from '@app/shell/chart/doughnut-chart';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DoughnutChart } from '@app/ui/chart/doughnut-chart';
 import { DrhDashboardService } from './drh-dashboard-service';
 import { refundPoints } from './refund-points';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DrhUserService } from '../session/drh-user-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
 
 /** What waits for the HR manager today, each with the way to it. */
 @Component({

@@ -9,12 +9,12 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { DialogService } from '@app/shell/dialog/dialog-service';
-import { ListState } from '@app/shell/list-state/list-state';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DialogService } from '@app/ui/dialog/dialog-service';
+import { ListState } from '@app/ui/list-state/list-state';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
 import type { MovementListQuery } from '../movements/lists/movement-lists';
-import type { HierarchyPathEntry } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
 import { DrhDashboardService } from './drh-dashboard-service';
 import { ExportModal } from './export/export-modal';
 import { presenceForm } from './export/presence-request';

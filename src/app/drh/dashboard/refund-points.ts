@@ -1,4 +1,4 @@
-import type { DoughnutPoint } from '@app/shell/chart/doughnut-chart';
+import type { DoughnutPoint } from '@app/ui/chart/doughnut-chart';
 import type { RefundStatistics } from './drh-dashboard-service';
 
 /** This company agreed on figures to show in place of its own. */

@@ -1,13 +1,13 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import type { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
-import { addressFields } from '@app/shell/address/address-fields';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
-import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
-import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
-import { stringAlphanumericRule } from '@app/shell/validators/custom-string-alphanumeric';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import { addressFields } from '@app/ui/address/address-fields';
+import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/ui/validators/custom-social-security-number-contact';
+import { stringAlphaRule } from '@app/ui/validators/custom-string-alpha';
+import { stringAlphanumericRule } from '@app/ui/validators/custom-string-alphanumeric';
 
 const { required } = Validators;
 const text = (...validators: ValidatorFn[]) =>

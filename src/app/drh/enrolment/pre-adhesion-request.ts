@@ -1,8 +1,8 @@
 import { getZephDate } from '@app/core/reference/dates';
 import { generateSocialSecurityNumberKey } from '@app/core/reference/social-security-number';
 import { joinStreetLine } from '@app/core/reference/street-line';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
-import type { DrhHierarchy } from '../session/drh-hierarchy';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import type { PreAdhesionFields } from './pre-adhesion-fields';
 
 interface Circumstances {

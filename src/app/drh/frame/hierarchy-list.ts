@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 
 /** The companies that an HR manager can change to. Choosing the one that is open loads it anew. */
 @Component({

@@ -1,4 +1,4 @@
-import type { MenuEntry } from '@app/shell/menu';
+import type { MenuEntry } from '@app/frame/menu';
 import { type HrRights, helpMenu, mainMenu } from './hr-menu';
 
 const everything: HrRights = {

@@ -1,4 +1,4 @@
-import type { MenuEntry, MenuLink } from '@app/shell/menu';
+import type { MenuEntry, MenuLink } from '@app/frame/menu';
 
 /** What decides on an HR manager's menus. */
 export interface HrRights {

@@ -4,9 +4,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { addressLines, siteName } from '@app/core/configuration/company';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
-import { currentAddress } from '@app/shell/current-address';
+import { currentAddress } from '@app/core/platform/current-address';
+import { BrandLogo } from '@app/frame/logos/brand-logo';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { glossaryLink, usefulLinksLink } from './hr-menu';
 
 /** The end of every HR page. Its address is that of who looks after the company's contract. */
@@ -14,7 +14,7 @@ import { glossaryLink, usefulLinksLink } from './hr-menu';
   selector: 'quorvane-rh-footer',
   imports: [BrandLogo, RouterLink, TranslatePipe],
   templateUrl: './rh-footer.html',
-  styleUrls: ['../../shell/footer/footer-bar.scss', './rh-footer.scss'],
+  styleUrls: ['../../frame/footer/footer-bar.scss', './rh-footer.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhFooter {

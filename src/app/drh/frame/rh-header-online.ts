@@ -11,22 +11,22 @@ import { ChildrenOutletContexts, PRIMARY_OUTLET, RouterLink } from '@angular/rou
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { fromEvent, map } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
+import { currentAddress } from '@app/core/platform/current-address';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import { DrhAuthentificationService } from '@app/drh/session/drh-authentification-service';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { DrhService } from '@app/drh/session/drh-service';
-import { DrhUserService } from '@app/drh/session/drh-user-service';
-import { PrevoyanceService } from '@app/drh/session/prevoyance-service';
-import { AlertMsg } from '@app/shell/alert-msg/alert-msg';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
-import { currentAddress } from '@app/shell/current-address';
-import { DialogService } from '@app/shell/dialog/dialog-service';
-import { MenuEntry } from '@app/shell/header-online/menu-entry';
-import { SlideInMenu } from '@app/shell/header-online/slide-in-menu';
-import { Lang } from '@app/shell/lang/lang';
+import { AlertMsg } from '@app/frame/alert-msg/alert-msg';
+import { MenuEntry } from '@app/frame/header-online/menu-entry';
+import { SlideInMenu } from '@app/frame/header-online/slide-in-menu';
+import { Lang } from '@app/frame/lang/lang';
+import { BrandLogo } from '@app/frame/logos/brand-logo';
+import { DrhAuthentificationService } from '@app/records/company/drh-authentification-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhService } from '@app/records/company/drh-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
+import { PrevoyanceService } from '@app/records/company/prevoyance-service';
+import { DialogService } from '@app/ui/dialog/dialog-service';
 import { HierarchyList } from './hierarchy-list';
 import { type HrRights, accountMenu, helpMenu, homeLink, mainMenu, slideInMenu } from './hr-menu';
 import { LogoutCountdown } from './logout-countdown';
@@ -36,7 +36,7 @@ import { LogoutCountdown } from './logout-countdown';
   selector: 'quorvane-rh-header-online',
   imports: [AlertMsg, BrandLogo, Lang, MenuEntry, RouterLink, SlideInMenu, TranslatePipe],
   templateUrl: './rh-header-online.html',
-  styleUrls: ['../../shell/header-online/header-bar.scss', './rh-header-online.scss'],
+  styleUrls: ['../../frame/header-online/header-bar.scss', './rh-header-online.scss'],
   host: { '(window:storage)': 'followOtherTab($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

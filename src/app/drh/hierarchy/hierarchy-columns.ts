@@ -7,7 +7,7 @@ import {
   input,
   output,
 } from '@angular/core';
-import { type HierarchyNode, lowestType } from '../session/drh-hierarchy';
+import { type HierarchyNode, lowestType } from '@app/records/company/drh-hierarchy';
 
 /** A level that was chosen in one of the columns. */
 export interface ColumnChoice {

@@ -2,7 +2,7 @@ import { ViewContainerRef } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { DialogService, type OpenDialog } from '@app/shell/dialog/dialog-service';
+import { DialogService, type OpenDialog } from '@app/ui/dialog/dialog-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { HierarchyFilter } from './hierarchy-filter';

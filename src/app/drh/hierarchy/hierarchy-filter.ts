@@ -20,14 +20,14 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { DialogService, type OpenDialog } from '@app/shell/dialog/dialog-service';
 import {
   type HierarchyNode,
   type HierarchyPathEntry,
   firmType,
   lowestType,
-} from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+} from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DialogService, type OpenDialog } from '@app/ui/dialog/dialog-service';
 import { type ColumnChoice, HierarchyColumns } from './hierarchy-columns';
 import { HierarchyTree } from './hierarchy-tree';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { HierarchyNode } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { HierarchySelect } from './hierarchy-select';
 
 const structure: Record<string, string[]> = {

@@ -11,8 +11,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, Subject, switchMap } from 'rxjs';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { HierarchyNode } from '../session/drh-hierarchy';
-import { DrhHierarchyService } from '../session/drh-hierarchy-service';
+import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 
 /**
  * Leads down the company's structure, list by list, to a level that is low enough for the host.

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import type { HierarchyPathEntry } from '../session/drh-hierarchy';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 
 /** The way down to a level of the company's structure, in one line. */
 @Component({

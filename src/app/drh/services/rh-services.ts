@@ -4,14 +4,14 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
-import { Carousel } from '@app/shell/carousel/carousel';
-import { Slide } from '@app/shell/carousel/slide';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { Carousel } from '@app/ui/carousel/carousel';
+import { Slide } from '@app/ui/carousel/slide';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
+import { RichText } from '@app/ui/rich-text/rich-text';
 import { CategoryLabel } from './category-label';
 import { liveResult } from './live-result';
+import { ServicePlusService } from './service-plus-service';
 
 const perPage = 4;
 

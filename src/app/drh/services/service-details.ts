@@ -2,12 +2,12 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { ServicePlusService } from '@app/employeeArea/home/services/service-plus-service';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
+import { RichText } from '@app/ui/rich-text/rich-text';
 import { CategoryLabel } from './category-label';
 import { liveResult } from './live-result';
+import { ServicePlusService } from './service-plus-service';
 
 /** One article, with whom to ask about it, its documents and its links. */
 @Component({

@@ -1,8 +1,8 @@
 import { FormControl, FormGroup } from '@angular/forms';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { stripAccents } from '@app/core/reference/texts';
-import type { HierarchyPathEntry } from '@app/drh/session/drh-hierarchy';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { dayOf } from '@app/shell/filters/period';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
+import { dayOf } from '@app/ui/filters/period';
 
 /** What the HR manager looks for in a list; empty where nothing was given. */
 export interface ListSearch {

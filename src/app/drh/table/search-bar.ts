@@ -2,10 +2,10 @@ import { LowerCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DateField } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
-import { dayOf, type periodBounds } from '@app/shell/filters/period';
-import { bringIntoView } from '@app/shell/page/bring-into-view';
+import { DateField } from '@app/ui/date-field/date-field';
+import { Field } from '@app/ui/field/field';
+import { dayOf, type periodBounds } from '@app/ui/filters/period';
+import { bringIntoView } from '@app/ui/page/bring-into-view';
 import type { ListSearchForm } from './list-search';
 
 /**

@@ -1,5 +1,5 @@
 import { type Signal, computed, linkedSignal } from '@angular/core';
-import { bringIntoView } from '@app/shell/page/bring-into-view';
+import { bringIntoView } from '@app/ui/page/bring-into-view';
 
 const pageSize = 10;
 

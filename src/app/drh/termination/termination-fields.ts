@@ -1,8 +1,8 @@
 import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
+import { managerRule, toManagerName } from '@app/records/company/manager-name';
 import type { ContractTermination } from '../contract/drh-contract-service';
-import { managerRule, toManagerName } from '../session/manager-name';
 import type { TerminationMotif } from './termination-dates';
 
 const { required, requiredTrue, maxLength } = Validators;

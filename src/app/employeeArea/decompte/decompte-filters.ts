@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, model, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { SidePanel } from '@app/shell/side-panel/side-panel';
-import type { Period } from '@app/shell/filters/period';
-import { PeriodFields } from '@app/shell/filters/period-fields';
+import type { Period } from '@app/ui/filters/period';
+import { PeriodFields } from '@app/ui/filters/period-fields';
+import { SidePanel } from '@app/ui/side-panel/side-panel';
 
 /** The period of the statements to bring into view. */
 @Component({
   selector: 'quorvane-decompte-filters',
   imports: [PeriodFields, SidePanel, TranslatePipe],
   templateUrl: './decompte-filters.html',
-  styleUrl: '../../shell/filters/filters.scss',
+  styleUrl: '../../ui/filters/filters.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DecompteFilters {

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angu
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 import { DecompteService } from './decompte-service';
 
 /** `/mon-espace/mes-decomptes-pdf/:name` has nothing to show but the statement itself. */

@@ -8,12 +8,12 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
 import { groupStatements } from './statement-groups';
 import type { StatementRecord } from './statement-record';
-import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

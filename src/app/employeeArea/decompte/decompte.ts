@@ -13,12 +13,12 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import type { Period } from '@app/shell/filters/period';
-import { ListState } from '@app/shell/list-state/list-state';
-import { MonthBlock } from '@app/shell/months/month-block';
-import { MonthWindow } from '@app/shell/months/month-window';
-import { monthOfIsoDate } from '@app/shell/months/months';
-import { Page } from '@app/shell/page/page';
+import type { Period } from '@app/ui/filters/period';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
+import { MonthBlock } from '../months/month-block';
+import { MonthWindow } from '../months/month-window';
+import { monthOfIsoDate } from '../months/months';
 import { DecompteFilters } from './decompte-filters';
 import { DecompteService } from './decompte-service';
 
@@ -27,7 +27,7 @@ import { DecompteService } from './decompte-service';
   selector: 'quorvane-decompte',
   imports: [DecompteFilters, ListState, MonthBlock, Page, RouterLink, TranslatePipe],
   templateUrl: './decompte.html',
-  styleUrls: ['../../shell/filters/filtered-page.scss', './decompte.scss'],
+  styleUrls: ['../../ui/filters/filtered-page.scss', './decompte.scss'],
   providers: [MonthWindow],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

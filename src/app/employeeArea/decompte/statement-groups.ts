@@ -1,6 +1,6 @@
 import { readRecords } from '@app/core/load/read-records';
 import { convertDate, transformDateStringTo } from '@app/core/reference/dates';
-import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '@app/shell/months/months';
+import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '../months/months';
 import type { DatedStatement, StatementRecord } from './statement-record';
 
 /** The statements by month; one without a readable date or a file is left out. */

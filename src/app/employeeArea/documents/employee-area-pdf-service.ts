@@ -11,7 +11,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { DocumentService } from '@app/core/reference/document-service';
 import { isTrue } from '@app/core/reference/values';
 import { UserService } from '@app/core/session/user-service';
-import { livret } from '@app/core/store/slices';
+import { livret } from '@app/records/store/slices';
 
 export interface ProvidentDocument {
   base64: string;

@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
 import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -8,7 +9,6 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
-import { TranslateService } from '@ngx-translate/core';
 import { BiometricOffer } from './biometric-offer';
 import { EmployeeAreaPdfService } from './employee-area-pdf-service';
 

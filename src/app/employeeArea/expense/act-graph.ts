@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import type { MemberBeneficiary, MemberUser } from '@app/core/member/member-user';
 import { capitalizeFirstLetter } from '@app/core/reference/texts';
-import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
+import type { MemberBeneficiary, MemberUser } from '@app/records/member/member-user';
+import { DoughnutChart, type DoughnutPoint } from '@app/ui/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { GraphFilter } from './graph-filter';

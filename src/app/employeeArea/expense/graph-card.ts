@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ScreenLoad } from '@app/core/load/screen-load';
-import { ListState } from '@app/shell/list-state/list-state';
+import { ListState } from '@app/ui/list-state/list-state';
 
 /** The frame of a chart: its title and filter on one side, the chart on the other. */
 @Component({

@@ -1,4 +1,4 @@
-import type { DoughnutPoint } from '@app/shell/chart/doughnut-chart';
+import type { DoughnutPoint } from '@app/ui/chart/doughnut-chart';
 import type { RefundStatistics } from './statistics';
 
 type Payer = Exclude<keyof RefundStatistics, 'montantTotal'>;

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { DoughnutChart } from '@app/shell/chart/doughnut-chart';
+import { DoughnutChart } from '@app/ui/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { GraphFilter } from './graph-filter';

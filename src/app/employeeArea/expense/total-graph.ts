@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { DoughnutChart, type DoughnutPoint } from '@app/shell/chart/doughnut-chart';
+import { DoughnutChart, type DoughnutPoint } from '@app/ui/chart/doughnut-chart';
 import { ExpenseService } from './expense-service';
 import { GraphCard } from './graph-card';
 import { newestAnswer } from './newest-answer';

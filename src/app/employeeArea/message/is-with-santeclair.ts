@@ -1,4 +1,4 @@
-import type { MemberUser } from '@app/core/member/member-user';
+import type { MemberUser } from '@app/records/member/member-user';
 
 /** This partner network answers its members' quotes itself. */
 export const isWithSanteclair = ({ partnerId }: MemberUser): boolean => Number(partnerId) === 1;

@@ -8,10 +8,10 @@ import {
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import type { DropZoneOptions } from '@app/shell/file-upload/drop-zone';
-import { FileUpload } from '@app/shell/file-upload/file-upload';
 import { switchMap } from 'rxjs';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import type { DropZoneOptions } from './file-upload/drop-zone';
+import { FileUpload } from './file-upload/file-upload';
 
 /** The documents of a request, in a control of its form. They leave the form with this field. */
 @Component({

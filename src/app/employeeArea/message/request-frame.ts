@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
-import { PlatformService } from '@app/core/platform/platform-service';
 import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
 import type { RequestCategoryId } from './request-lists';
 import { Success } from './success';
 

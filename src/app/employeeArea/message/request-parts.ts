@@ -1,5 +1,5 @@
-import type { MemberBeneficiary, UserStoreEntry } from '@app/core/member/member-user';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import type { MemberBeneficiary, UserStoreEntry } from '@app/records/member/member-user';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 
 /** The member, or somebody covered with them. */
 export type RequestPerson = Pick<

@@ -1,5 +1,5 @@
 import { type PickedDay, isoDay } from '@app/core/reference/dates';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { type RequestPerson, personBlock, recordRequest, textRequest } from './request-parts';
 
 /**

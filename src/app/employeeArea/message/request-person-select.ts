@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import { selectMember } from '@app/core/store/user-slice';
-import { Field } from '@app/shell/field/field';
 import { Store } from '@ngrx/store';
+import { selectMember } from '@app/records/store/user-slice';
+import { Field } from '@app/ui/field/field';
 import { type RequestPerson, coveredPeople } from './request-parts';
 
 /** Whom the request is about: the member or somebody covered with them. Always required. */

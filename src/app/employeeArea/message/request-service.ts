@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { JSON_UTF8, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
 import { toServiceResult } from '@app/core/http/service-result';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import type { CoverageCertificateRequest } from './request-payloads';
 
 const exchanges = '/backoffice/api/mesEchanges/';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { SendForm } from '@app/shell/forms/send-form';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SendForm } from '@app/ui/forms/send-form';
 
 /** The button that ends a request form. */
 @Component({

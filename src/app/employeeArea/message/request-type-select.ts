@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
-import { PlatformService } from '@app/core/platform/platform-service';
-import { Field } from '@app/shell/field/field';
 import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { Field } from '@app/ui/field/field';
 import { requestsAddress } from './request-address';
 import type { RequestTypeOption } from './request-lists';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { selectMember } from '@app/core/store/user-slice';
-import { FormSent } from '@app/shell/form-sent/form-sent';
 import { Store } from '@ngrx/store';
+import { selectMember } from '@app/records/store/user-slice';
+import { FormSent } from '@app/ui/form-sent/form-sent';
 import { isWithSanteclair } from './is-with-santeclair';
 import type { RequestCategoryId } from './request-lists';
 

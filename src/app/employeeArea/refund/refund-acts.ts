@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import { translate } from '@ngx-translate/core';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
-import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
 import { currencySymbol } from './currency-symbol';
 import { RefundDetail } from './refund-detail';
 

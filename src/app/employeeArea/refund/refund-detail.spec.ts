@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import { UserService } from '@app/core/session/user-service';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
-import { RefundDetail } from './refund-detail';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
+import { RefundDetail } from './refund-detail';
 
 useWideScreen();
 

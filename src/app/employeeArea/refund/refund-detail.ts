@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { UserService } from '@app/core/session/user-service';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
-import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
-import { SidePanel } from '@app/shell/side-panel/side-panel';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { SidePanel } from '@app/ui/side-panel/side-panel';
+import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
 import { currencySymbol } from './currency-symbol';
 import { maskIban } from './mask-iban';
 

@@ -1,5 +1,5 @@
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
-import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '@app/shell/months/months';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { type MonthGroups, groupByMonth, monthOfDisplayDate } from '../months/months';
 
 export type RefundCurrency = 'euro' | 'locale';
 

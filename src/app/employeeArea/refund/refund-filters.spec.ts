@@ -2,11 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import type { UserStoreEntry } from '@app/core/member/member-user';
-import { userReducer } from '@app/core/store/user-slice';
+import type { UserStoreEntry } from '@app/records/member/member-user';
+import { userReducer } from '@app/records/store/user-slice';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { RefundFilters } from './refund-filters';
 import { RefundService } from './refund-service';
-import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

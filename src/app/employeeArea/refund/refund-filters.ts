@@ -10,10 +10,10 @@ import {
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
-import { SidePanel } from '@app/shell/side-panel/side-panel';
-import { PeriodFields } from '@app/shell/filters/period-fields';
+import { selectMember } from '@app/records/store/user-slice';
+import { PeriodFields } from '@app/ui/filters/period-fields';
+import { SidePanel } from '@app/ui/side-panel/side-panel';
+import { FirstLetterUppercase } from '@app/ui/text/first-letter-uppercase';
 import { type RefundFilter, emptyRefundFilter } from './refund-filter';
 import { RefundService } from './refund-service';
 
@@ -22,7 +22,7 @@ import { RefundService } from './refund-service';
   selector: 'quorvane-refund-filters',
   imports: [FirstLetterUppercase, PeriodFields, SidePanel, TranslatePipe],
   templateUrl: './refund-filters.html',
-  styleUrl: '../../shell/filters/filters.scss',
+  styleUrl: '../../ui/filters/filters.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RefundFilters {

@@ -8,11 +8,11 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { useWideScreen } from '../../../testing/wide-screen.testing';
 import type { RefundFilter } from './refund-filter';
 import { RefundList } from './refund-list';
 import { RefundService } from './refund-service';
-import { useWideScreen } from '../../../testing/wide-screen.testing';
 
 useWideScreen();
 

@@ -5,9 +5,9 @@ import { Store, provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { reducers } from '@app/core/store/reducers';
 import { SessionRecord } from '@app/core/session/session-record';
-import { selectReimbursementThirdParty, selectReimbursements } from '@app/core/store/slices';
+import { reducers } from '@app/records/store/reducers';
+import { selectReimbursementThirdParty, selectReimbursements } from '@app/records/store/slices';
 import { RefundService } from './refund-service';
 
 let login: string;

@@ -8,8 +8,8 @@ import { type ServiceResult, toServiceResult } from '@app/core/http/service-resu
 import { PlatformService } from '@app/core/platform/platform-service';
 import { convertDate } from '@app/core/reference/dates';
 import { SessionRecord } from '@app/core/session/session-record';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
-import { reimbursementThirdParty, reimbursements } from '@app/core/store/slices';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { reimbursementThirdParty, reimbursements } from '@app/records/store/slices';
 import { actIcon } from './act-icons';
 import type { ReimbursementsReply } from './prestation-record';
 import type { RefundCurrency, RefundFilter } from './refund-filter';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { Page } from '@app/shell/page/page';
+import { selectMember } from '@app/records/store/user-slice';
+import { Page } from '@app/ui/page/page';
 import { RefundFilters } from './refund-filters';
 import { RefundList } from './refund-list';
 
@@ -12,7 +12,7 @@ import { RefundList } from './refund-list';
   selector: 'quorvane-refund',
   imports: [Page, RefundFilters, RefundList, TranslatePipe],
   templateUrl: './refund.html',
-  styleUrl: '../../shell/filters/filtered-page.scss',
+  styleUrl: '../../ui/filters/filtered-page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Refund {

@@ -1,8 +1,8 @@
 import { readRecords } from '@app/core/load/read-records';
 import { convertDate, convertInDateObject, transformDateStringTo } from '@app/core/reference/dates';
-import { capitalizeFirstLetter } from '@app/core/reference/texts';
 import { numberFormat } from '@app/core/reference/numbers';
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import { capitalizeFirstLetter } from '@app/core/reference/texts';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { actIcon } from './act-icons';
 import type {
   Amount,

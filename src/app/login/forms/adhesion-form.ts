@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { Captcha } from '@app/frame/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { UsernameStep } from '../page/username-step';
 import { filled } from './filled';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { Captcha } from '@app/frame/captcha/captcha';
 import { Autologin } from '../page/autologin';
 import { LoginPage } from '../page/login-page';
 import { StepForm } from './step-form';

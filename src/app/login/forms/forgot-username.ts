@@ -7,11 +7,11 @@ import {
   Validators,
 } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Field } from '@app/shell/field/field';
-import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
-import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
+import { Field } from '@app/ui/field/field';
+import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
+import { stringAlphaRule } from '@app/ui/validators/custom-string-alpha';
 import { ForgotUsernameRequest } from '../page/forgot-username-request';
 import { LoginPage } from '../page/login-page';
 import { forgotUsernameOutcome } from './forgot-username-outcome';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { LoginPage } from '../page/login-page';
 import { SignIn } from '../page/sign-in';
 import { StepForm } from './step-form';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { Captcha } from '@app/frame/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { OneTimeCode } from '../page/one-time-code';
 import { SignIn } from '../page/sign-in';

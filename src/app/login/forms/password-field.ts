@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import { Field } from '@app/shell/field/field';
-import { PasswordInput } from '@app/shell/field/password-input';
+import { Field } from '@app/ui/field/field';
+import { PasswordInput } from '@app/ui/field/password-input';
 import { LoginPage } from '../page/login-page';
 import { StepMessage } from './step-message';
 

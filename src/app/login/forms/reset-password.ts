@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { Captcha } from '@app/shell/captcha/captcha';
-import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
-import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
+import { Captcha } from '@app/frame/captcha/captcha';
+import { newPasswordControls } from '@app/ui/new-password/new-password-controls';
+import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
 import { LoginPage } from '../page/login-page';
 import { PasswordReset } from '../page/password-reset';
 import { StepForm } from './step-form';

@@ -8,7 +8,7 @@ import {
 } from '@angular/core';
 import { FormGroupDirective } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { SendForm } from '@app/shell/forms/send-form';
+import { SendForm } from '@app/ui/forms/send-form';
 import { LoginPage } from '../page/login-page';
 
 /**

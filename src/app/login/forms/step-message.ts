@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { LoginPage } from '../page/login-page';
 import { loginMessageTexts } from '../page/login-message-texts';
+import { LoginPage } from '../page/login-page';
 
 /** Why the last try was refused, read out as soon as it shows. */
 @Component({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { Captcha } from '@app/frame/captcha/captcha';
 import { LoginPage } from '../page/login-page';
 import { typeOfLogin } from '../page/login-type';
 import { UsernameStep } from '../page/username-step';

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Field } from '@app/shell/field/field';
+import { Field } from '@app/ui/field/field';
 import { LoginPage } from '../page/login-page';
 import { StepMessage } from './step-message';
 

@@ -1,5 +1,5 @@
 import type { Environment } from '@app/core/configuration/environment';
-import type { LoginSpace, SpaceType } from '../login-space';
+import type { LoginSpace, SpaceType } from '@app/records/login/login-space';
 
 /** The space that a login opens on the platform where it was typed. */
 export function chooseSpace(spaces: LoginSpace[], isDrhPlatform: boolean): LoginSpace {

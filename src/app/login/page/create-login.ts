@@ -2,9 +2,9 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { UIService } from '@app/core/popup/ui-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
-import { LoginService } from '../login-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 
 /** At the first sign-in, an e-mail address and a new password replace the identifier received. */
@@ -48,7 +48,7 @@ export class CreateLogin {
 
   private async createHrLogin(email: string, newPassword: string): Promise<void> {
     const { page } = this;
-    const { DrhUserService } = await import('@app/drh/session/drh-user-service');
+    const { DrhUserService } = await import('@app/records/company/drh-user-service');
     const result = await this.injector
       .get(DrhUserService)
       .updateLoginAndPassword(email, newPassword, page.captchaAnswer() ?? '');

@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { LoginService } from '../login-service';
+import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 
 export interface Identity {

@@ -3,10 +3,10 @@ import { TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { DrhService } from '@app/drh/session/drh-service';
-import { DrhUserService } from '@app/drh/session/drh-user-service';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhService } from '@app/records/company/drh-service';
+import { DrhUserService } from '@app/records/company/drh-user-service';
 import { LoginPage } from './login-page';
 
 /** From a signed-in HR manager to the company whose space opens. */

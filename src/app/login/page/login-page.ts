@@ -26,8 +26,8 @@ import {
 } from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
-import type { SpaceType } from '../login-space';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
+import type { SpaceType } from '@app/records/login/login-space';
 import type { LoginMessage, LoginStep, LoginType } from './login-step';
 
 /** What all steps of one opening of the login page share. */

@@ -1,5 +1,5 @@
 import type { Environment } from '@app/core/configuration/environment';
-import type { LoginSpace, SpaceType } from '../login-space';
+import type { LoginSpace, SpaceType } from '@app/records/login/login-space';
 import { decodeCredentials } from './autologin';
 import { chooseSpace, otherPlatform } from './choose-space';
 import { typeOfLogin } from './login-type';

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { ClosedHierarchiesService } from '@app/membership/session/closed-hierarchies-service';
-import { MembershipAuthentificationService } from '@app/membership/session/membership-authentification-service';
-import { MembershipUserService } from '@app/membership/session/membership-user-service';
-import { maskDate, toIsoDay } from '@app/shell/date-field/date-mask';
+import { ClosedHierarchiesService } from '@app/records/enrolment/closed-hierarchies-service';
+import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
+import { maskDate, toIsoDay } from '@app/ui/date-field/date-mask';
 import { LoginPage } from './login-page';
 
 /** Signs in invited employees, and opens the step that their enrolment has reached. */

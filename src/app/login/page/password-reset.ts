@@ -6,7 +6,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
-import { LoginService } from '../login-service';
+import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 import { readResetLink } from './reset-link';
 

@@ -4,7 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import type { DrhHierarchy } from '@app/drh/session/drh-hierarchy';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { LoginPage } from './login-page';
 import { OneTimeCode } from './one-time-code';
 import { PhoneSignIn } from './phone-sign-in';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Captcha } from '@app/shell/captcha/captcha';
+import { Captcha } from '@app/frame/captcha/captcha';
 import { RememberMe } from '../forms/remember-me';
 import { StepForm } from '../forms/step-form';
 import { UsernameForm } from '../forms/username-form';

@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterOutlet } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { currentAddress } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
-import { currentAddress } from '@app/shell/current-address';
+import { stepOf } from '@app/records/enrolment/membership-steps';
+import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 import { BreadcrumbMembership } from '../frame/breadcrumb-membership';
-import { selectEnrolment } from '../record/select-enrolment';
-import { stepOf } from '../session/membership-steps';
 
 /** The steps of the enrolment inside the HR space, where a manager enrols an employee. */
 @Component({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ScreenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { ListState } from '@app/shell/list-state/list-state';
+import { ListState } from '@app/ui/list-state/list-state';
 import type { SupportingDocumentEntry } from './supporting-documents';
 
 /** Beside a step: the documents that the enrolment will ask for at its end. */

@@ -3,10 +3,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { getExtensionFromFilename } from '@app/core/reference/texts';
 import { UserService } from '@app/core/session/user-service';
-import type { AttestationDatatable } from '@app/drh/session/attestation-datatable';
-import { ErrorsMessages } from '@app/shell/errors-messages/errors-messages';
-import { refusalOf } from '@app/shell/file-input/refusal-of';
-import { ListState } from '@app/shell/list-state/list-state';
+import type { AttestationDatatable } from '@app/records/company/attestation-datatable';
+import { ErrorsMessages } from '@app/ui/errors-messages/errors-messages';
+import { refusalOf } from '@app/ui/file-input/refusal-of';
+import { ListState } from '@app/ui/list-state/list-state';
 import type { DocumentRequirements, UploadedDocument, UploadedFile } from './document-requirements';
 import {
   type MembershipDocumentFile,

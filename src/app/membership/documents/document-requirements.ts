@@ -3,8 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import type { MembershipUserPayload } from '../record/membership-user';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 import { familyAtLaw } from './family-at-law';
 import {
   type MembershipDocumentFile,

@@ -1,5 +1,5 @@
 import { getZephDate } from '@app/core/reference/dates';
-import type { MembershipUserPayload } from '../record/membership-user';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 import type { FamilyAtLaw } from './membership-user-document-service';
 
 /** The family as the documents that it has to provide depend on it. */

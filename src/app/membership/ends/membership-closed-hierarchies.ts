@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectEnrolment } from '../record/select-enrolment';
-import { ClosedHierarchiesService } from '../session/closed-hierarchies-service';
-import { MembershipAuthentificationService } from '../session/membership-authentification-service';
+import { ClosedHierarchiesService } from '@app/records/enrolment/closed-hierarchies-service';
+import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
+import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 
 /** Says why a company's employees cannot enrol at the moment. All others go on to their step. */
 @Component({

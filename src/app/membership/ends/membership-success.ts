@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { selectEnrolment } from '../record/select-enrolment';
+import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 
 /** The enrolment is signed. HR may still have to approve it. */
 @Component({

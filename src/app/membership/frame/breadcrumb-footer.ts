@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Steps } from '@app/shell/steps/steps';
-import type { StepNumber } from '../session/membership-steps';
+import type { StepNumber } from '@app/records/enrolment/membership-steps';
+import { Steps } from '@app/ui/steps/steps';
 import { stepTrail } from './step-trail';
 
 /** On a phone, the steps that are still to come, below the form. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FirstLetterUppercase } from '@app/shell/first-letter-uppercase';
-import { Steps } from '@app/shell/steps/steps';
-import { selectEnrolment } from '../record/select-enrolment';
-import type { StepNumber } from '../session/membership-steps';
+import type { StepNumber } from '@app/records/enrolment/membership-steps';
+import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
+import { Steps } from '@app/ui/steps/steps';
+import { FirstLetterUppercase } from '@app/ui/text/first-letter-uppercase';
 import { stepTrail } from './step-trail';
 
 /** Greets the person, and shows how far the enrolment has come. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
+import { BrandLogo } from '@app/frame/logos/brand-logo';
 
 /** Bottom of the enrolment and exemption pages. */
 @Component({

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import { BrandLogo } from '@app/shell/brand-logo/brand-logo';
-import { Lang } from '@app/shell/lang/lang';
+import { Lang } from '@app/frame/lang/lang';
+import { BrandLogo } from '@app/frame/logos/brand-logo';
 
 /** Top of the enrolment and exemption pages. The logo leads nowhere: the way out is to sign out. */
 @Component({

@@ -1,7 +1,11 @@
 import { inject } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import type { Step } from '@app/shell/steps/steps';
-import { type StepNumber, membershipSteps, stepAddress } from '../session/membership-steps';
+import {
+  type StepNumber,
+  membershipSteps,
+  stepAddress,
+} from '@app/records/enrolment/membership-steps';
+import type { Step } from '@app/ui/steps/steps';
 
 /** The steps as the trail shows them: those behind the current one are open, the others locked. */
 export function stepTrail(): (current: StepNumber, employeeId?: string) => Step[] {

@@ -1,6 +1,6 @@
 import { Directive, forwardRef } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
-import { MaskedCodeField, groupsOf } from '@app/shell/forms/masked-code-field';
+import { MaskedCodeField, groupsOf } from '@app/ui/forms/masked-code-field';
 
 /** The code of a health-insurance fund: scheme, fund, payment centre with its key. */
 @Directive({

@@ -26,13 +26,13 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AppConstants } from '@app/core/reference/app-constants';
+import { failure } from '@app/core/reference/failure';
 import {
   type FundReference,
   SocialSecurityService,
 } from '@app/core/reference/social-security-service';
-import { Field } from '@app/shell/field/field';
-import { failure } from '@app/shell/validators/failure';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import { Field } from '@app/ui/field/field';
 import { readerWords } from '../step/reader-words';
 import { OrganizationCodeField } from './organization-code-field';
 import type { OrganizationCodeFormGroup } from './organization-code-form';

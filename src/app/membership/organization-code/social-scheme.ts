@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { Field } from '@app/shell/field/field';
+import { Field } from '@app/ui/field/field';
 import { readerWords } from '../step/reader-words';
 
 /**

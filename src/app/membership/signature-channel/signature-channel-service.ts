@@ -3,8 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { DialogService } from '@app/shell/dialog/dialog-service';
-import { MembershipUserService } from '../session/membership-user-service';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
+import { DialogService } from '@app/ui/dialog/dialog-service';
 import { SignatureService } from '../signature/signature-service';
 import { type SignTypePopupData, StepValidationPopup } from './step-validation-popup';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { PersonContact } from '../record/membership-user';
+import type { PersonContact } from '@app/records/enrolment/membership-user';
 import type { SignatureChannel } from '../signature/signature-service';
 
 export interface SignTypePopupData {

@@ -8,9 +8,9 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { SessionRecord } from '@app/core/session/session-record';
-import { MembershipAuthentificationService } from '../session/membership-authentification-service';
-import { SignatureService, type YousignSession } from './signature-service';
+import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { signatureRefusal } from './signature-refusal';
+import { SignatureService, type YousignSession } from './signature-service';
 
 /** The signature service's own page in a frame. It sends people on to `yousign-redirect`. */
 @Component({

@@ -3,9 +3,9 @@ import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { SessionRecord } from '@app/core/session/session-record';
-import type { MembershipUserPayload } from '../record/membership-user';
-import { selectEnrolment } from '../record/select-enrolment';
-import { type StepNumber, stepAddress } from '../session/membership-steps';
+import { type StepNumber, stepAddress } from '@app/records/enrolment/membership-steps';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
+import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 
 export interface EnrolmentStep {
   /** The enrolling employee's, for every call. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { BackLink } from '../back-link';
 import { ClaimsEn } from './claims-en';
 import { ClaimsFr } from './claims-fr';

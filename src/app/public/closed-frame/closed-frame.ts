@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { LoginLogo } from '@app/shell/login-logo/login-logo';
+import { LoginLogo } from '@app/frame/logos/login-logo';
 
 /**
  * What people meet in place of the login page: the brand, a picture, a title, and the reason as content.

@@ -4,16 +4,16 @@ import { addressLines } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { Page } from '@app/shell/page/page';
+import { ContactTile } from '@app/ui/contact-tile/contact-tile';
+import { Page } from '@app/ui/page/page';
 import { clickToCall } from './click-to-call';
-import { ContactTile } from '@app/shell/contact-tile/contact-tile';
 
 /** How visitors reach the customer service of the brand, or of the expatriates' contracts. */
 @Component({
   selector: 'quorvane-contact-offline',
   imports: [ContactTile, Page, RouterLink],
   templateUrl: './contact-offline.html',
-  styleUrl: '../../shell/contact-tile/contact-tiles.scss',
+  styleUrl: '../../ui/contact-tile/contact-tiles.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContactOffline {

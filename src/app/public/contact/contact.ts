@@ -4,13 +4,13 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { addressLines } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { AssistancePhone } from '@app/shell/assistance-phone/assistance-phone';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { AssistancePhone } from '@app/ui/assistance-phone/assistance-phone';
+import { ContactTile } from '@app/ui/contact-tile/contact-tile';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 import { clickToCall } from './click-to-call';
-import { ContactTile } from '@app/shell/contact-tile/contact-tile';
 import { WaitingTimes } from './waiting-times';
 
 /** How members reach the customer service of their contract. */
@@ -18,7 +18,7 @@ import { WaitingTimes } from './waiting-times';
   selector: 'quorvane-contact',
   imports: [AssistancePhone, ContactTile, ListState, Page, RouterLink, TranslatePipe, WaitingTimes],
   templateUrl: './contact.html',
-  styleUrls: ['../../shell/contact-tile/contact-tiles.scss', './contact.scss'],
+  styleUrls: ['../../ui/contact-tile/contact-tiles.scss', './contact.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Contact {

@@ -1,5 +1,5 @@
 import { readRecords } from '@app/core/load/read-records';
-import type { OpeningHours } from '@app/core/member/customer-service-info';
+import type { OpeningHours } from '@app/records/member/customer-service-info';
 
 export interface WaitingHour {
   hour: string;

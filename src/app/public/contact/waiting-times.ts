@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { ListState } from '@app/shell/list-state/list-state';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { ListState } from '@app/ui/list-state/list-state';
 import { nextWorkday, waitingHours, weekdays } from './waiting-hours';
 
 /** How long callers wait, hour by hour, on a chosen weekday. */

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { Page } from '@app/shell/page/page';
+import { selectMember } from '@app/records/store/user-slice';
+import { Page } from '@app/ui/page/page';
 import { BackLink } from '../back-link';
 import { DataQuorvane } from './data-quorvane';
 import { DataSandrel } from './data-sandrel';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { HelpButton } from '@app/shell/help-button/help-button';
-import { Page } from '@app/shell/page/page';
+import { HelpButton } from '@app/frame/help-button/help-button';
+import { Page } from '@app/ui/page/page';
 import { UsefulLinks } from './useful-links';
 
 @Component({

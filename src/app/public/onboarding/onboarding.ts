@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { Router } from '@angular/router';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Carousel } from '@app/shell/carousel/carousel';
-import { Slide } from '@app/shell/carousel/slide';
+import { Carousel } from '@app/ui/carousel/carousel';
+import { Slide } from '@app/ui/carousel/slide';
 
 /** Presents the phone app at the first sign-in on a device; it speaks French only. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { Lang } from '@app/shell/lang/lang';
+import { Lang } from '@app/frame/lang/lang';
 import { ClosedFrame } from '../closed-frame/closed-frame';
 
 /** The browser is too old: names others, and the phone app. */

@@ -4,8 +4,8 @@ import { firstValueFrom } from 'rxjs';
 import { type ApiOptions, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { declarationBody, midnightUtc } from './declaration-body';
 import type { CollaborateurValues, DeclarationSinistre } from './declaration-sinistre';
 

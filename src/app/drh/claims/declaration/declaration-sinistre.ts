@@ -1,4 +1,4 @@
-import type { RegimePrevoyance } from '@app/drh/session/prevoyance-service';
+import type { RegimePrevoyance } from '@app/records/company/prevoyance-service';
 
 /** The steps of the declaration, in their order. */
 export const FormSteps = {

@@ -12,12 +12,14 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { PrevoyanceService, type RegimePrevoyance } from '@app/drh/session/prevoyance-service';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import { bringIntoView } from '@app/shell/page/bring-into-view';
-import { Page } from '@app/shell/page/page';
-import { Steps } from '@app/shell/steps/steps';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { PrevoyanceService, type RegimePrevoyance } from '@app/records/company/prevoyance-service';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { Page } from '@app/ui/page/page';
+import { Steps } from '@app/ui/steps/steps';
+import { ArretTravailForm } from './arret-travail/arret-travail-form';
+import { CollaborateurForm } from './collaborateur/collaborateur-form';
 import { ConfirmationForm } from './confirmation/confirmation-form';
 import {
   type ArretTravailValues,
@@ -28,8 +30,6 @@ import {
   type SocieteValues,
 } from './declaration-sinistre';
 import { DeclarationSinistreService } from './declaration-sinistre-service';
-import { ArretTravailForm } from './arret-travail/arret-travail-form';
-import { CollaborateurForm } from './collaborateur/collaborateur-form';
 import { SalairesForm } from './salaires/salaires-form';
 import { SocieteForm } from './societe/societe-form';
 

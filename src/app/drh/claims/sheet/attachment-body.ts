@@ -1,4 +1,4 @@
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import type { SinisterDetails } from '../sinister-details';
 import type { SinisterRecord } from '../sinister-record';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { ClaimFacts, type Fact } from './claim-facts';
 import type { SinisterDetails } from '../sinister-details';
+import { ClaimFacts, type Fact } from './claim-facts';
 
 /** What a claim is about and where it stands. */
 @Component({

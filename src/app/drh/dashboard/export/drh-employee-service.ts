@@ -6,7 +6,7 @@ import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import {
   type EmployeeDetails,
   type EmployeeDetailsRecord,

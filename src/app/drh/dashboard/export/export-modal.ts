@@ -4,10 +4,10 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { SaveFile } from '@app/core/platform/save-file';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { DateField } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
-import { SendForm } from '@app/shell/forms/send-form';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DateField } from '@app/ui/date-field/date-field';
+import { Field } from '@app/ui/field/field';
+import { SendForm } from '@app/ui/forms/send-form';
 import { DrhEmployeeService } from './drh-employee-service';
 import type { PresenceForm } from './presence-request';
 

@@ -1,4 +1,4 @@
-import type { DrhHierarchy } from '../../session/drh-hierarchy';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { presenceForm, presenceRequest } from './presence-request';
 
 it('asks for the employees of a company however long its name is', () => {

@@ -1,7 +1,11 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { convertDate, convertInDateObject, getZephDate } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { type DrhHierarchy, type HierarchyPathEntry, firmIdOf } from '../../session/drh-hierarchy';
+import {
+  type DrhHierarchy,
+  type HierarchyPathEntry,
+  firmIdOf,
+} from '@app/records/company/drh-hierarchy';
 
 /** The date field takes an empty text for a wrong date. */
 const date = () => new FormControl<DateFieldValue>(null);

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { apiResponseOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 
 /** Somebody at the broker's who looks after the company. */
 export interface AccountManager {

@@ -3,11 +3,11 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { addressLines } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { ContactTile } from '@app/shell/contact-tile/contact-tile';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { ContactTile } from '@app/ui/contact-tile/contact-tile';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 import { ContactResponsableService } from './contact-responsable-service';
 
 /** Whom the HR manager addresses, and where the company's employees ask. */
@@ -15,7 +15,7 @@ import { ContactResponsableService } from './contact-responsable-service';
   selector: 'quorvane-drh-contact',
   imports: [ContactTile, ListState, Page, TranslatePipe],
   templateUrl: './drh-contact.html',
-  styleUrls: ['../../../shell/contact-tile/contact-tiles.scss', './drh-contact.scss'],
+  styleUrls: ['../../../ui/contact-tile/contact-tiles.scss', './drh-contact.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhContact {

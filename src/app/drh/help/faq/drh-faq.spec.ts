@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { environment } from '../../../../environments/environment';
 import { serviceProviders } from '../../../../testing/service-providers';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
 import { DrhFaq } from './drh-faq';
 
 async function open(brand: 'nelvora' | 'sandrel', isBenefits: boolean, lang = 'fr') {

@@ -11,9 +11,9 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { DocumentTile } from '@app/shell/document-tile/document-tile';
-import { bringIntoView } from '@app/shell/page/bring-into-view';
-import { Question } from '@app/shell/question/question';
+import { DocumentTile } from '@app/ui/document-tile/document-tile';
+import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { Question } from '@app/ui/question/question';
 import { FaqAnswer } from './faq-answer';
 import type { HrFaqContacts } from './faq-contacts';
 import { faqSections, shownQuestions } from './faq-sections';

@@ -3,8 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT, benefitsPortal } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Page } from '@app/shell/page/page';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { Page } from '@app/ui/page/page';
 import { type GlossaryPart, glossaryEntries } from './glossary-entries';
 
 /** The words of French group health and pension cover. */

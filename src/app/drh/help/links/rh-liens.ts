@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Page } from '@app/shell/page/page';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { Page } from '@app/ui/page/page';
 import { usefulSites } from './useful-sites';
 
 @Component({

@@ -5,8 +5,8 @@ import { apiOptions } from '@app/core/http/api-options';
 import { pathSegment } from '@app/core/http/path-segment';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
-import { type HierarchyPathEntry, firmIdOf } from '@app/drh/session/drh-hierarchy';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { type HierarchyPathEntry, firmIdOf } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import type { MovementList } from './movement-lists';
 import { type EmployeeMovementRow, type MovementRecord, movementRow } from './movement-rows';
 

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import type { ListSearchForm } from '@app/drh/table/list-search';
 import { SearchBar } from '@app/drh/table/search-bar';
-import { periodBounds } from '@app/shell/filters/period';
+import { periodBounds } from '@app/ui/filters/period';
 
 /** Looks for employees by a text, an entity of the company and a period. The page applies it. */
 @Component({

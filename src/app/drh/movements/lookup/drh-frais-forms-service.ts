@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { type ApiOptions, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { isZephOk, zephErrorLabel } from '@app/core/http/zeph-context';
-import { DrhHierarchyService } from '../../session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import type { RadiationRequest } from '../radiation/radiation-request';
 import {
   type EmployeeSearchCriteria,

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import type { EmployeeLookup } from './employee-lookup';
 import { RhFormSuccess } from './rh-form-success';
 import { Search } from './search';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FormSent } from '@app/shell/form-sent/form-sent';
+import { FormSent } from '@app/ui/form-sent/form-sent';
 
 /** Says in place of a request's form that it has arrived, and leads to the next one. */
 @Component({

@@ -9,13 +9,13 @@ import {
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { UserService } from '@app/core/session/user-service';
-import { Birthdate } from '@app/shell/birthdate/birthdate';
-import { Field } from '@app/shell/field/field';
-import { SendForm } from '@app/shell/forms/send-form';
-import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
-import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { Birthdate } from '@app/ui/birthdate/birthdate';
+import { Field } from '@app/ui/field/field';
+import { SendForm } from '@app/ui/forms/send-form';
+import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
+import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
 import type { EmployeeLookup } from './employee-lookup';
 import { addressLines } from './found-employee';
 

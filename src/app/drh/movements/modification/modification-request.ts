@@ -1,7 +1,7 @@
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { convertDate } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import { parseDateValue } from '@app/shell/validators/parse-date-value';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { parseDateValue } from '@app/ui/validators/parse-date-value';
 import type { FoundEmployee } from '../lookup/found-employee';
 
 export interface ModificationAnswers {

@@ -13,15 +13,16 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { Router } from '@angular/router';
 import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UserService } from '@app/core/session/user-service';
-import { DateField, type DateFieldValue } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
-import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
+import { DateField } from '@app/ui/date-field/date-field';
+import { Field } from '@app/ui/field/field';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
+import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
 import { radiationRequest } from './radiation-request';
 import {

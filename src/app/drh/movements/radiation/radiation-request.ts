@@ -1,5 +1,5 @@
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import type { InsuredLookupRecord } from '../lookup/found-employee';
 import type { RadiationReason } from './radiation-rules';
 

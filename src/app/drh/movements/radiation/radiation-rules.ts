@@ -1,6 +1,6 @@
 import { NgbDate, type NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { type PickedDay, formatDate, pickedDay } from '@app/core/reference/dates';
-import { parseDateValue } from '@app/shell/validators/parse-date-value';
+import { parseDateValue } from '@app/ui/validators/parse-date-value';
 import type { FoundEmployee } from '../lookup/found-employee';
 
 /** Reasons to end a cover, with their translation keys, in the order of the list. */

@@ -9,9 +9,9 @@ import {
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
+import { RichText } from '@app/ui/rich-text/rich-text';
 import { AdviceService } from '../news/advice-service';
 import { Story } from '../story/story';
 import { adviceTitle } from './advice-title';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { adviceTitle } from './advice-title';
 import { ArticleList } from './article-list';
 

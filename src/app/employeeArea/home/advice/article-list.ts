@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { ListState } from '@app/shell/list-state/list-state';
+import { ListState } from '@app/ui/list-state/list-state';
 import { longList } from '../long-list/long-list';
 import { MoreButton } from '../long-list/more-button';
 import { AdviceService } from '../news/advice-service';

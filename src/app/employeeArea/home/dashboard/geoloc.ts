@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { AssistancePhone } from '@app/shell/assistance-phone/assistance-phone';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
+import { AssistancePhone } from '@app/ui/assistance-phone/assistance-phone';
 import { GeoLocationService } from '../network/geo-location-service';
 import { hasStarted } from '../network/member-network';
 import { type Speciality, groupSpecialities } from '../network/speciality';

@@ -1,4 +1,4 @@
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { lastRefunds } from './last-refund-item';
 
 const refund = (key: number, timestamp: number) =>

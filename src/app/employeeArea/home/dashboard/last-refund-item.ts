@@ -1,4 +1,4 @@
-import type { ReimbursementItem } from '@app/core/store/reimbursement-list';
+import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 
 /** One line of the newest reimbursements. */
 export interface LastRefundItem {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { SvgIcon } from '@app/shell/svg-icon/svg-icon';
+import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
 import { currencySymbol } from '../../refund/currency-symbol';
 import type { LastRefundItem } from './last-refund-item';
 

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
-import { DoughnutChart } from '@app/shell/chart/doughnut-chart';
+import { DoughnutChart } from '@app/ui/chart/doughnut-chart';
 import { ExpenseService } from '../../expense/expense-service';
 import { payerPoints } from '../../expense/payer-points';
 

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
-import { selectUserRight } from '@app/core/store/slices';
+import { selectUserRight } from '@app/records/store/slices';
 import { GeoLocationService, hasTeleconsultation } from '../network/geo-location-service';
 import { mapKey } from '../network/map-key';
 import { networkName } from '../network/member-network';

@@ -4,8 +4,8 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectLivret } from '@app/core/store/slices';
-import { selectMember } from '@app/core/store/user-slice';
+import { selectLivret } from '@app/records/store/slices';
+import { selectMember } from '@app/records/store/user-slice';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 
 /** What members come for most often. */

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectServices } from '@app/core/store/slices';
+import { selectServices } from '@app/records/store/slices';
 import { GeoLocationService } from '../network/geo-location-service';
 import { type NetworkDisplay, networkAccess } from './network-display';
 

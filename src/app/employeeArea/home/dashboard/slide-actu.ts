@@ -5,8 +5,8 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Carousel } from '@app/shell/carousel/carousel';
-import { Slide } from '@app/shell/carousel/slide';
+import { Carousel } from '@app/ui/carousel/carousel';
+import { Slide } from '@app/ui/carousel/slide';
 import { AdviceService } from '../news/advice-service';
 import type { ArticleType, SlideArticle } from '../news/article';
 

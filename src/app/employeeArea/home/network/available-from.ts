@@ -1,7 +1,7 @@
 import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { MemberUser } from '@app/core/member/member-user';
+import type { MemberUser } from '@app/records/member/member-user';
 import { networkName } from './member-network';
 
 /** Tells from when on the partner network serves a member whose contract has not started yet. */

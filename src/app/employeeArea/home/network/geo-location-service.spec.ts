@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { userRight } from '@app/core/store/slices';
+import { userRight } from '@app/records/store/slices';
 import { answer } from '../../../../testing/answer';
 import { serviceProviders } from '../../../../testing/service-providers';
 import { GeoLocationService } from './geo-location-service';

@@ -8,7 +8,7 @@ import { apiOptions } from '@app/core/http/api-options';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { selectUserRight } from '@app/core/store/slices';
+import { selectUserRight } from '@app/records/store/slices';
 import type { Speciality, SpecialityLists, SpecialityRecord } from './speciality';
 
 const labels = 'employeeArea.geolocation.category';

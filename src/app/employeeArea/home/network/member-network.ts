@@ -1,4 +1,4 @@
-import type { MemberUser } from '@app/core/member/member-user';
+import type { MemberUser } from '@app/records/member/member-user';
 
 const names: Record<string, string> = { 1: 'Santéclair', 2: 'Kalivia', 3: 'Itelis' };
 

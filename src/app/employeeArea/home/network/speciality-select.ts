@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, input, output } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Field } from '@app/shell/field/field';
+import { Field } from '@app/ui/field/field';
 import type { Speciality, SpecialityGroup } from './speciality';
 
 /** A list of specialities to choose from, each choice of which opens a search. Texts are translation keys. */

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
+import { RichText } from '@app/ui/rich-text/rich-text';
 import { longList } from '../long-list/long-list';
 import { MoreButton } from '../long-list/more-button';
 import { NotificationService } from './notification-service';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { Story } from '../story/story';
 import { OfferContacts } from './offer-contacts';
 

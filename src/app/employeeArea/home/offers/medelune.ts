@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { MedeluneContent } from './medelune-content';
 
 /** The broker's contract for people who leave their company, or never had one through it. */

@@ -3,8 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { EmployeeAreaPdfService } from '@app/employeeArea/documents/employee-area-pdf-service';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 
 /** `/mon-espace/pdf/:slug` has nothing to show but the member's document of that name. */
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { StoryCards } from '../story/story-cards';
 import { OffersService } from './offers-service';
 

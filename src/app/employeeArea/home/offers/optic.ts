@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { Story } from '../story/story';
 import { MedeluneFrench } from './medelune-french';
 import { OfferContacts } from './offer-contacts';

@@ -7,7 +7,7 @@ import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { Row } from './row';
 import { Rows } from './rows';
 

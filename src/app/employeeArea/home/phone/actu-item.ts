@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
+import { selectMember } from '@app/records/store/user-slice';
 import { Row } from './row';
 
 const assistance = {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
+import { selectMember } from '@app/records/store/user-slice';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 import { Row } from './row';
 

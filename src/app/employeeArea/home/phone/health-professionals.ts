@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { screenLoad } from '@app/core/load/screen-load';
-import { selectMember } from '@app/core/store/user-slice';
-import { ListState } from '@app/shell/list-state/list-state';
-import { Page } from '@app/shell/page/page';
+import { selectMember } from '@app/records/store/user-slice';
+import { ListState } from '@app/ui/list-state/list-state';
+import { Page } from '@app/ui/page/page';
 import { GeoLocationService } from '../network/geo-location-service';
 import { mapKey } from '../network/map-key';
 import { type Speciality, groupByCategory } from '../network/speciality';

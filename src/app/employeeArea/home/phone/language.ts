@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { CurrentTexts } from '@app/core/translation/current-texts';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { Row } from './row';
 import { Rows } from './rows';
 

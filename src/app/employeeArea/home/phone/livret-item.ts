@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { selectLivret } from '@app/core/store/slices';
+import { selectLivret } from '@app/records/store/slices';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 import { Row } from './row';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { selectUserRight } from '@app/core/store/slices';
+import { selectUserRight } from '@app/records/store/slices';
 import { networkAccess } from '../dashboard/network-display';
 import { GeoLocationService } from '../network/geo-location-service';
 import type { HomeData } from './home-data';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 
 /** Where the phone's tab for offers and news leads: to the ones or to the others. */
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { UIService } from '@app/core/popup/ui-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 import { DashboardMenu } from './dashboard-menu';
 import type { HomeData } from './home-data';

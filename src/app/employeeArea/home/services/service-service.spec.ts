@@ -6,8 +6,8 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 
 import { UserService } from '@app/core/session/user-service';
-import { reducers } from '@app/core/store/reducers';
-import { selectServices } from '@app/core/store/slices';
+import { reducers } from '@app/records/store/reducers';
+import { selectServices } from '@app/records/store/slices';
 import { answer } from '../../../../testing/answer';
 import { ServiceService } from './service-service';
 

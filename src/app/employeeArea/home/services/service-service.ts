@@ -9,8 +9,8 @@ import { type ServiceResult, toServiceResult } from '@app/core/http/service-resu
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UserService } from '@app/core/session/user-service';
-import type { ServiceCategory, ServiceCategoryList } from '@app/core/store/service-category';
-import { services } from '@app/core/store/slices';
+import type { ServiceCategory, ServiceCategoryList } from '@app/records/store/service-category';
+import { services } from '@app/records/store/slices';
 import {
   type ServiceCategoryContent,
   readBenefitsContent,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { RichText } from '@app/ui/rich-text/rich-text';
 import type { StoryCard } from './story-card';
 
 /** Articles or offers side by side, each one link to its page. */

@@ -9,15 +9,15 @@ import {
   output,
 } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
-import { ErrorService } from '@app/core/popup/error-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { Field } from '@app/shell/field/field';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import { SendForm } from '@app/shell/forms/send-form';
-import { CustomFrenchPhone } from '@app/shell/phone/custom-french-phone';
-import { groupPhoneField } from '@app/shell/phone/french-phone';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
+import { selectMember } from '@app/records/store/user-slice';
+import { Field } from '@app/ui/field/field';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { SendForm } from '@app/ui/forms/send-form';
+import { CustomFrenchPhone } from '@app/ui/phone/custom-french-phone';
+import { groupPhoneField } from '@app/ui/phone/french-phone';
 import { RequestFiles } from '../request-files';
 import { type HospitalStay, chargeDetailsRequest } from '../request-payloads';
 import { type HospitalCoverInfo, RequestService } from '../request-service';

@@ -16,12 +16,12 @@ import {
   ReactiveFormsModule,
   type ValidatorFn,
 } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { DialogService } from '@app/shell/dialog/dialog-service';
-import { Field } from '@app/shell/field/field';
-import { makeZipcodeValidator } from '@app/shell/validators/make-zipcode-validator';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { DialogService } from '@app/ui/dialog/dialog-service';
+import { Field } from '@app/ui/field/field';
+import { makeZipcodeValidator } from '@app/ui/validators/make-zipcode-validator';
 import { type Hospital, RequestService } from '../request-service';
 import { HospitalList } from './hospital-list';
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { selectIsCfe } from '@app/core/store/slices';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { selectIsCfe } from '@app/records/store/slices';
 
 /** How claims travel: through the expatriates' social-security fund, or large ones by letter. */
 @Component({

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { RequestFrame } from '../request-frame';
 import type { Termination } from '../request-payloads';
 import { StepOneCancelContract } from './step-one-cancel-contract';

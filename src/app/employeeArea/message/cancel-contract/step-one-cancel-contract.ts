@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { TranslatePipe } from '@ngx-translate/core';
+import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { LinkLivretGarantie } from '../../profile/contract/link-livret-garantie';
 import { requestsAddress } from '../request-address';
 

@@ -1,14 +1,14 @@
 import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { formatDate, isoDay } from '@app/core/reference/dates';
-import { selectMember } from '@app/core/store/user-slice';
-import { Field } from '@app/shell/field/field';
-import { SendForm } from '@app/shell/forms/send-form';
-import { Store } from '@ngrx/store';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { selectMember } from '@app/records/store/user-slice';
+import { Field } from '@app/ui/field/field';
+import { SendForm } from '@app/ui/forms/send-form';
 import {
   type RequestTypeOption,
   getCancelContractMotifList,

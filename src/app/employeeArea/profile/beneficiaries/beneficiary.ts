@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { PlatformService } from '@app/core/platform/platform-service';
-import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
-import { selectMember } from '@app/core/store/user-slice';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
-import { Page } from '@app/shell/page/page';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
+import { selectMember } from '@app/records/store/user-slice';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
+import { Page } from '@app/ui/page/page';
 import { TeletransmissionStatus } from '../teletransmission-status';
 
 /** Who else is covered by the member's contract. */

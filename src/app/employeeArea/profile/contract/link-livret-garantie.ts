@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { selectLivret } from '@app/core/store/slices';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { selectLivret } from '@app/records/store/slices';
 import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 

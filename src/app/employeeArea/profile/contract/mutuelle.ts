@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import { Page } from '@app/shell/page/page';
-import { TranslatePipe } from '@ngx-translate/core';
+import { Page } from '@app/ui/page/page';
 import { UserContract } from './user-contract';
 
 /** The member's contract, and the way to change it. */

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { PlatformService } from '@app/core/platform/platform-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { ListState } from '@app/shell/list-state/list-state';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
+import { ListState } from '@app/ui/list-state/list-state';
 import { TeletransmissionService } from '../teletransmission-service';
 import { TeletransmissionStatus } from '../teletransmission-status';
 import { LinkLivretGarantie } from './link-livret-garantie';

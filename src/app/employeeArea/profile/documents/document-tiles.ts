@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { type Observable, map } from 'rxjs';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { TranslateService } from '@ngx-translate/core';
-import { type Observable, map } from 'rxjs';
 import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { defer } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
-import { VirtualAssistant } from '@app/shell/help-button/virtual-assistant';
-import { TranslateService } from '@ngx-translate/core';
-import { defer } from 'rxjs';
+import { VirtualAssistant } from '@app/frame/help-button/virtual-assistant';
 import { serviceProviders } from '../../../../testing/service-providers';
 import { FaqNormal } from './faq-normal';
 

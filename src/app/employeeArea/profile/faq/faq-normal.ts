@@ -18,10 +18,10 @@ import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
-import { selectLivret } from '@app/core/store/slices';
-import { DocumentTile } from '@app/shell/document-tile/document-tile';
-import { assistantOptions } from '@app/shell/help-button/assistant-options';
-import { type AssistantInstance, VirtualAssistant } from '@app/shell/help-button/virtual-assistant';
+import { assistantOptions } from '@app/frame/help-button/assistant-options';
+import { type AssistantInstance, VirtualAssistant } from '@app/frame/help-button/virtual-assistant';
+import { selectLivret } from '@app/records/store/slices';
+import { DocumentTile } from '@app/ui/document-tile/document-tile';
 
 /** Puts questions to the outside virtual assistant, which answers inside this page. */
 @Component({

@@ -1,4 +1,4 @@
-import type { UserStoreEntry } from '@app/core/member/member-user';
+import type { UserStoreEntry } from '@app/records/member/member-user';
 import { identityFields, readIdentity } from './identity-fields';
 import { holderOf, refundHolders } from './refund-holders';
 

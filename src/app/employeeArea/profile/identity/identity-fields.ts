@@ -1,13 +1,13 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { joinStreetLine } from '@app/core/member/member-address';
-import type { PostalAddress, UserStoreEntry } from '@app/core/member/member-user';
 import { AppConstants } from '@app/core/reference/app-constants';
 import {
   joinInternationalNumber,
   splitInternationalNumber,
-} from '@app/shell/phone/international-number';
-import { addressFields } from '@app/shell/address/address-fields';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
+} from '@app/core/reference/international-number';
+import { joinStreetLine } from '@app/records/member/member-address';
+import type { PostalAddress, UserStoreEntry } from '@app/records/member/member-user';
+import { addressFields } from '@app/ui/address/address-fields';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { holderOf } from './refund-holders';
 
 const { required } = Validators;

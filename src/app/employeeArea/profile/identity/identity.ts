@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
-import { Page } from '@app/shell/page/page';
-import { TranslatePipe } from '@ngx-translate/core';
+import { Page } from '@app/ui/page/page';
 import { CHANGES_SAVED, IdentityForm } from './identity-form';
 import { IdentityOverview } from './identity-overview';
 

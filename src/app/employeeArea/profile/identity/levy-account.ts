@@ -7,17 +7,17 @@ import {
   signal,
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import type { MemberBankLevy } from '@app/core/member/member-user';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { Bank } from '@app/shell/bank/bank';
-import { IbanPipe } from '@app/shell/bank/iban-pipe';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import type { MemberBankLevy } from '@app/records/member/member-user';
+import { Bank } from '@app/ui/bank/bank';
+import { IbanPipe } from '@app/ui/bank/iban-pipe';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
 
 /** Remembers until sign-out which account was asked for: the back office does not tell. */
 const askedKey = 'userAskUpdateBankLevyNumber';

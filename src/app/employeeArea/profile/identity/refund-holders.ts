@@ -1,5 +1,5 @@
-import type { UserStoreEntry } from '@app/core/member/member-user';
 import { AppConstants } from '@app/core/reference/app-constants';
+import type { UserStoreEntry } from '@app/records/member/member-user';
 
 const {
   BENEFICIARY_BANK_INSURED: insured,

@@ -8,7 +8,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SEND_PROOF_SLUG } from '@app/core/reference/app-constants';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 
 const proofRequest = (type: string) => ['/mon-espace/mes-demandes', SEND_PROOF_SLUG, type];
 

@@ -1,20 +1,20 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
 import { serverErrorBody } from '@app/core/http/server-error-body';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { wasExplained } from '@app/core/http/was-explained';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
+import { failure } from '@app/core/reference/failure';
 import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
 import { BAD_CAPTCHA, WRONG_CREDENTIALS } from '@app/core/session/token-response';
-import { selectMember } from '@app/core/store/user-slice';
-import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
-import { failure } from '@app/shell/validators/failure';
-import { Store } from '@ngrx/store';
-import { TranslateService } from '@ngx-translate/core';
+import { CaptchaAnswer } from '@app/frame/captcha/captcha-answer';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
 
 /** Translation keys of a title, which may be empty, and a text. */
 export type Notice = [title: string, text: string];

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { CaptchaOfForm } from '@app/shell/captcha/captcha-of-form';
-import { Field } from '@app/shell/field/field';
-import { PasswordInput } from '@app/shell/field/password-input';
+import { CaptchaOfForm } from '@app/frame/captcha/captcha-of-form';
+import { Field } from '@app/ui/field/field';
+import { PasswordInput } from '@app/ui/field/password-input';
 import { CredentialChange } from './credential-change';
 
 /** The end of a form that changes how the member signs in: who asks, and why the last try failed. */

@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { toServiceResult } from '@app/core/http/service-result';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { ErrorService } from '@app/core/popup/error-service';
-import { UIService } from '@app/core/popup/ui-service';
-import { selectMember } from '@app/core/store/user-slice';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { SettingCard } from '@app/shell/setting-card/setting-card';
+import { toServiceResult } from '@app/core/http/service-result';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UIService } from '@app/core/popup/ui-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
 
 /** Whether the one-time code of sign-in comes by e-mail or SMS, for those who are asked for one and have a mobile number. */
 @Component({

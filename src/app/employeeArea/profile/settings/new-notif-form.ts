@@ -11,22 +11,22 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
 import { RouterLink } from '@angular/router';
-import { toServiceResult } from '@app/core/http/service-result';
-import { zephErrorLabel } from '@app/core/http/zeph-context';
-import { screenLoad } from '@app/core/load/screen-load';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { ErrorService } from '@app/core/popup/error-service';
-import { escapeHtml } from '@app/core/reference/texts';
-import { selectMember } from '@app/core/store/user-slice';
-import { Field } from '@app/shell/field/field';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
-import { InfoButton } from '@app/shell/info-button/info-button';
-import { ListState } from '@app/shell/list-state/list-state';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { SettingCard } from '@app/shell/setting-card/setting-card';
+import { toServiceResult } from '@app/core/http/service-result';
+import { zephErrorLabel } from '@app/core/http/zeph-context';
+import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
+import { escapeHtml } from '@app/core/reference/texts';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
+import { Field } from '@app/ui/field/field';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
+import { InfoButton } from '@app/ui/info-button/info-button';
+import { ListState } from '@app/ui/list-state/list-state';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
 
 /** SMS about large refunds, and the health newsletter: what is saved, and two switches to change it. */
 @Component({

@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { EmployeeAreaUserService } from '@app/core/member/employee-area-user-service';
-import { LoginService } from '@app/login/login-service';
-import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
-import { newPasswordControls } from '@app/shell/new-password/new-password-controls';
-import { NewPasswordFields } from '@app/shell/new-password/new-password-fields';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CaptchaAnswer } from '@app/frame/captcha/captcha-answer';
+import { LoginService } from '@app/records/login/login-service';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
+import { newPasswordControls } from '@app/ui/new-password/new-password-controls';
+import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { CredentialChange, type Notice } from './credential-change';
 import { CredentialProof } from './credential-proof';
-import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 const changed = 'login.popup.resetPasswordConfirmation.success';
 const identical = 'login.popup.error.identicalPassword';

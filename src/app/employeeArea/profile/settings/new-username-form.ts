@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { LoginService } from '@app/login/login-service';
-import { CaptchaAnswer } from '@app/shell/captcha/captcha-answer';
-import { Field } from '@app/shell/field/field';
-import { FormButtons } from '@app/shell/forms/form-buttons';
-import { SendForm } from '@app/shell/forms/send-form';
-import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { withoutAccentRule } from '@app/shell/validators/custom-without-accent-validator';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CaptchaAnswer } from '@app/frame/captcha/captcha-answer';
+import { LoginService } from '@app/records/login/login-service';
+import { Field } from '@app/ui/field/field';
+import { FormButtons } from '@app/ui/forms/form-buttons';
+import { SendForm } from '@app/ui/forms/send-form';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
+import { makeConfirmEmailValidator } from '@app/ui/validators/confirmation-rules';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { withoutAccentRule } from '@app/ui/validators/custom-without-accent-validator';
 import { CredentialChange, type Notice } from './credential-change';
 import { CredentialProof } from './credential-proof';
-import { SettingCard } from '@app/shell/setting-card/setting-card';
 
 const used = 'account.settings.updateLogin.error';
 const refusals: Record<string, Notice> = { 409: [`${used}.title`, `${used}.content`] };

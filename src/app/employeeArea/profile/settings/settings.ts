@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { Page } from '@app/shell/page/page';
+import { Page } from '@app/ui/page/page';
 import { MfaSettingForm } from './mfa-setting-form';
 import { NewNotifForm } from './new-notif-form';
 import { NewPasswordForm } from './new-password-form';

@@ -1,6 +1,6 @@
 import type { Country } from '@app/core/address/country';
-import type { MembershipRecord } from '../../record/membership-record';
-import { readEnrolment } from '../../record/read-enrolment';
+import type { MembershipRecord } from '@app/records/enrolment/membership-record';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import { bankFields, readBank } from './bank-fields';
 import { bankHolders } from './bank-holders';
 

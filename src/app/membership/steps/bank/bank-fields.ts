@@ -6,8 +6,8 @@ import type {
   MembershipUser,
   MembershipUserPayload,
   PersonBank,
-} from '../../record/membership-user';
-import type { BankForm } from '../../record/save-bank';
+} from '@app/records/enrolment/membership-user';
+import type { BankForm } from '@app/records/enrolment/save-bank';
 import type { BankHolder } from './bank-holders';
 
 const build = new FormBuilder().nonNullable;

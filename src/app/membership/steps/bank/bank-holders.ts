@@ -1,5 +1,5 @@
 import { AppConstants } from '@app/core/reference/app-constants';
-import type { MembershipUserPayload } from '../../record/membership-user';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 
 export interface BankHolder {
   value: string;

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Bank } from '@app/shell/bank/bank';
-import { Field } from '@app/shell/field/field';
+import { Bank } from '@app/ui/bank/bank';
+import { Field } from '@app/ui/field/field';
 import { readerWords } from '../../step/reader-words';
 import type { LevyFields, RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import type { BankFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
 import { HeldAccount } from './held-account';

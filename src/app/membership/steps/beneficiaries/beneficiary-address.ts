@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Address } from '@app/shell/address/address';
-import type { MembershipUser } from '../../record/membership-user';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { Address } from '@app/ui/address/address';
 import { readerWords } from '../../step/reader-words';
 import { type AddressControls, changeAddress } from './beneficiary-fields';
 

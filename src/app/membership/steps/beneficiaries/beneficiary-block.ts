@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { ErrorService } from '@app/core/popup/error-service';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
-import { SendForm } from '@app/shell/forms/send-form';
-import { MembershipSaveService } from '../../record/membership-save-service';
-import type { MembershipUser } from '../../record/membership-user';
+import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
+import { SendForm } from '@app/ui/forms/send-form';
 import { StepConfirmation } from '../../step/step-confirmation';
 import { type ChildEntry, type PartnerEntry, readEntry } from './beneficiary-entry';
 

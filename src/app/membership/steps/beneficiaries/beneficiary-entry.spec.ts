@@ -1,7 +1,10 @@
 import { keyOf } from '@app/core/reference/social-security-number';
+import type {
+  Attachment,
+  MembershipBeneficiaryEntry,
+} from '@app/records/enrolment/membership-record';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import { familyAtLaw } from '../../documents/family-at-law';
-import type { Attachment, MembershipBeneficiaryEntry } from '../../record/membership-record';
-import { readEnrolment } from '../../record/read-enrolment';
 import {
   beneficiaryEntries,
   checkUniqueRangLaser,

@@ -1,13 +1,13 @@
 import { type WritableSignal, signal } from '@angular/core';
 import type { ValidatorFn } from '@angular/forms';
-import { failure } from '@app/shell/validators/failure';
+import { failure } from '@app/core/reference/failure';
 import type {
   MembershipBeneficiary,
   MembershipChild,
   MembershipPartner,
   MembershipUserPayload,
-} from '../../record/membership-user';
-import type { BeneficiaryForm } from '../../record/save-beneficiary';
+} from '@app/records/enrolment/membership-user';
+import type { BeneficiaryForm } from '@app/records/enrolment/save-beneficiary';
 import { readBeneficiary } from './beneficiary-fields';
 import { type ChildFields, childFields } from './child-fields';
 import { type PartnerFields, partnerFields } from './partner-fields';

@@ -5,20 +5,20 @@ import {
   type ValidatorFn,
   Validators,
 } from '@angular/forms';
-import type { PostalAddress } from '@app/core/member/member-user';
 import { AppConstants } from '@app/core/reference/app-constants';
-import { noAddress } from '@app/shell/address/address-fields';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
-import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
-import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
-import { organizationCodeControls } from '../../organization-code/organization-code-form';
 import type {
   EnrolmentPerson,
   MembershipBeneficiary,
   MembershipUser,
-} from '../../record/membership-user';
-import type { BeneficiaryForm } from '../../record/save-beneficiary';
+} from '@app/records/enrolment/membership-user';
+import type { BeneficiaryForm } from '@app/records/enrolment/save-beneficiary';
+import type { PostalAddress } from '@app/records/member/member-user';
+import { noAddress } from '@app/ui/address/address-fields';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/ui/validators/custom-social-security-number-contact';
+import { stringAlphaRule } from '@app/ui/validators/custom-string-alpha';
+import { organizationCodeControls } from '../../organization-code/organization-code-form';
 
 const { required, maxLength } = Validators;
 const build = new FormBuilder().nonNullable;

@@ -1,9 +1,9 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { ageOf } from '@app/core/reference/dates';
-import { failure } from '@app/shell/validators/failure';
+import { failure } from '@app/core/reference/failure';
+import type { Attachment } from '@app/records/enrolment/membership-record';
+import type { MembershipChild, MembershipUser } from '@app/records/enrolment/membership-user';
 import { hasGeneralScheme } from '../../organization-code/organization-code-form';
-import type { Attachment } from '../../record/membership-record';
-import type { MembershipChild, MembershipUser } from '../../record/membership-user';
 import { enable } from '../../step/enable';
 import { civilityFields, commonFields, field, numberRule } from './beneficiary-fields';
 

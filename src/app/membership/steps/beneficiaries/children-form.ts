@@ -17,13 +17,13 @@ import {
   childrenCivilities,
   childrenStatuses,
 } from '@app/core/reference/code-lists';
-import { Field } from '@app/shell/field/field';
-import { SocialSecurityNumberField } from '@app/shell/forms/social-security-number-field';
-import { PhoneForm } from '@app/shell/phone/phone-form';
+import type { Attachment } from '@app/records/enrolment/membership-record';
+import type { MembershipChild } from '@app/records/enrolment/membership-user';
+import { Field } from '@app/ui/field/field';
+import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
+import { PhoneForm } from '@app/ui/phone/phone-form';
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
-import type { Attachment } from '../../record/membership-record';
-import type { MembershipChild } from '../../record/membership-user';
 import { readerWords } from '../../step/reader-words';
 import { BeneficiaryAddress } from './beneficiary-address';
 import {

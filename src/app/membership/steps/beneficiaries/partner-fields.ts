@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
+import type { MembershipPartner, MembershipUser } from '@app/records/enrolment/membership-user';
 import { hasGeneralScheme } from '../../organization-code/organization-code-form';
-import type { MembershipPartner, MembershipUser } from '../../record/membership-user';
 import { enable } from '../../step/enable';
 import { civilityFields, commonFields, field, nameField, numberRule } from './beneficiary-fields';
 

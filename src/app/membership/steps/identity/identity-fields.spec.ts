@@ -1,5 +1,8 @@
-import type { MembershipBeneficiaryEntry, MembershipRecord } from '../../record/membership-record';
-import { readEnrolment } from '../../record/read-enrolment';
+import type {
+  MembershipBeneficiaryEntry,
+  MembershipRecord,
+} from '@app/records/enrolment/membership-record';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import { type IdentityCase, askIdentity, identityFields, readIdentity } from './identity-fields';
 
 const insured: MembershipBeneficiaryEntry = {

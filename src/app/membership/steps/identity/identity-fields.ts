@@ -2,15 +2,15 @@ import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular
 import { AppConstants } from '@app/core/reference/app-constants';
 import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { convertInDateObject } from '@app/core/reference/dates';
+import { failure } from '@app/core/reference/failure';
 import { isBirthDateAndSocialSecurityNumberConsistent } from '@app/core/reference/social-security-number';
-import { addressFields, noAddress } from '@app/shell/address/address-fields';
-import { failure } from '@app/shell/validators/failure';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import type { IdentityForm } from '@app/records/enrolment/save-identity';
+import { addressFields, noAddress } from '@app/ui/address/address-fields';
 import {
   hasGeneralScheme,
   organizationCodeControls,
 } from '../../organization-code/organization-code-form';
-import type { MembershipUser } from '../../record/membership-user';
-import type { IdentityForm } from '../../record/save-identity';
 import { enable } from '../../step/enable';
 import { type CivilityFields, civilityFields, contactFields } from './insured-fields';
 

@@ -14,8 +14,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { civilities } from '@app/core/reference/code-lists';
-import { Birthdate } from '@app/shell/birthdate/birthdate';
-import { Field } from '@app/shell/field/field';
+import { Birthdate } from '@app/ui/birthdate/birthdate';
+import { Field } from '@app/ui/field/field';
 import { enable } from '../../step/enable';
 import type { CivilityFields } from './insured-fields';
 

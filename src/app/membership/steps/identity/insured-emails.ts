@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { Field } from '@app/shell/field/field';
+import { Field } from '@app/ui/field/field';
 import type { ContactFields } from './insured-fields';
 
 /** The employee's e-mail address, typed twice: the member space will open with it. */

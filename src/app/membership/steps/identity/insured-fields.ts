@@ -1,9 +1,9 @@
 import { FormBuilder, Validators } from '@angular/forms';
 import { getZephDate } from '@app/core/reference/dates';
-import { makeConfirmEmailValidator } from '@app/shell/validators/confirmation-rules';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import { stringAlphaRule } from '@app/shell/validators/custom-string-alpha';
-import type { MembershipUser } from '../../record/membership-user';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { makeConfirmEmailValidator } from '@app/ui/validators/confirmation-rules';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
+import { stringAlphaRule } from '@app/ui/validators/custom-string-alpha';
 
 // What the enrolment and the exemption both ask the employee.
 

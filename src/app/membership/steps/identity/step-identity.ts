@@ -10,17 +10,17 @@ import { UIService } from '@app/core/popup/ui-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { UserService } from '@app/core/session/user-service';
-import { updateUserCivility } from '@app/core/store/user-slice';
-import { Address } from '@app/shell/address/address';
-import { Field } from '@app/shell/field/field';
-import { SendForm } from '@app/shell/forms/send-form';
-import { Page } from '@app/shell/page/page';
-import { PhoneForm } from '@app/shell/phone/phone-form';
+import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
+import { updateUserCivility } from '@app/records/store/user-slice';
+import { Address } from '@app/ui/address/address';
+import { Field } from '@app/ui/field/field';
+import { SendForm } from '@app/ui/forms/send-form';
+import { Page } from '@app/ui/page/page';
+import { PhoneForm } from '@app/ui/phone/phone-form';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
-import { MembershipSaveService } from '../../record/membership-save-service';
 import { enrolmentStep } from '../../step/enrolment-step';
 import {
   type IdentityCase,

@@ -4,8 +4,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { numberFormat } from '@app/core/reference/numbers';
-import { Field } from '@app/shell/field/field';
-import { RichText } from '@app/shell/rich-text/rich-text';
+import { Field } from '@app/ui/field/field';
+import { RichText } from '@app/ui/rich-text/rich-text';
 
 /** The company's plans to choose from, each with what it costs the family. */
 @Component({

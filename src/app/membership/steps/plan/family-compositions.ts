@@ -1,5 +1,5 @@
-import type { PlanForm } from '../../record/save-plan';
-import type { FamilyComposition } from '../../record/membership-record';
+import type { FamilyComposition } from '@app/records/enrolment/membership-record';
+import type { PlanForm } from '@app/records/enrolment/save-plan';
 
 export type Composition = PlanForm['familyComposition'];
 

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { childOrdinals } from '@app/core/reference/code-lists';
-import { Birthdate } from '@app/shell/birthdate/birthdate';
-import { Field } from '@app/shell/field/field';
+import { Birthdate } from '@app/ui/birthdate/birthdate';
+import { Field } from '@app/ui/field/field';
 import { type Composition, compositions } from './family-compositions';
 import { type PlanFields, changeChildrenCount, removeChild } from './plan-fields';
 

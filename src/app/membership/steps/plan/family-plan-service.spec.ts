@@ -1,9 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ErrorService } from '@app/core/popup/error-service';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { answer } from '../../../../testing/answer';
 import { serviceProviders } from '../../../../testing/service-providers';
-import type { MembershipUser } from '../../record/membership-user';
 import { FamilyPlanService } from './family-plan-service';
 import type { PricedFamily } from './plan-fields';
 

@@ -5,9 +5,9 @@ import { markExplained } from '@app/core/http/was-explained';
 import { ErrorService } from '@app/core/popup/error-service';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
-import type { AttestationReasonsByComposition } from '@app/drh/session/drh-hierarchy-service';
-import { MembershipSaveService } from '../../record/membership-save-service';
-import type { MembershipUser } from '../../record/membership-user';
+import type { AttestationReasonsByComposition } from '@app/records/company/drh-hierarchy-service';
+import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { type Composition, compositions } from './family-compositions';
 import { type PlanValue, type PricedFamily, readPeople } from './plan-fields';
 

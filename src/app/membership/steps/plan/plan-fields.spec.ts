@@ -1,5 +1,5 @@
-import type { PersonType } from '../../record/membership-record';
-import { readEnrolment } from '../../record/read-enrolment';
+import type { PersonType } from '@app/records/enrolment/membership-record';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import {
   askFamily,
   changeChildrenCount,

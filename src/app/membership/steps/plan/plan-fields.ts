@@ -1,11 +1,14 @@
 import { FormBuilder, Validators } from '@angular/forms';
 import type { ContractProduct } from '@app/core/reference/contract-service';
 import { convertDate } from '@app/core/reference/dates';
-import { isBirthdate } from '@app/shell/validators/custom-birthdate';
-import { requiredTrueRule } from '@app/shell/validators/custom-required-true';
-import type { AttestationReason } from '../../record/membership-record';
-import type { MembershipChild, MembershipUserPayload } from '../../record/membership-user';
-import type { FamilyPersonEntry } from '../../record/save-plan';
+import type { AttestationReason } from '@app/records/enrolment/membership-record';
+import type {
+  MembershipChild,
+  MembershipUserPayload,
+} from '@app/records/enrolment/membership-user';
+import type { FamilyPersonEntry } from '@app/records/enrolment/save-plan';
+import { isBirthdate } from '@app/ui/validators/custom-birthdate';
+import { requiredTrueRule } from '@app/ui/validators/custom-required-true';
 import { enable } from '../../step/enable';
 import { type Composition, compositionWith, compositions } from './family-compositions';
 

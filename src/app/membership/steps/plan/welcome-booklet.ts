@@ -4,7 +4,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { MembershipUserService } from '../../session/membership-user-service';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 
 /** Opens the company's booklet about what its plan covers, where there is one. */
 @Component({

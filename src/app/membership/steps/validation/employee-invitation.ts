@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
-import { MembershipUserService } from '../../session/membership-user-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 import { SignatureService } from '../../signature/signature-service';
 
 /** Asks an employee whom an HR manager has enrolled to hand in the documents and to sign. */

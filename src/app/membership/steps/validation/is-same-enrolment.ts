@@ -1,4 +1,4 @@
-import type { MembershipUserPayload } from '../../record/membership-user';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 
 /** Added to the record by the application, at some loads or in the language of the moment. */
 const surroundings = new Set(['company', 'frequenceFormatted', 'welcomeMessage']);

@@ -1,6 +1,6 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
 import type { RenseignementMaintienSalaire } from '../declaration-sinistre';
 
 const { required, min, max } = Validators;

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { HierarchySelect } from '@app/drh/hierarchy/hierarchy-select';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { serviceProviders } from '../../../../../testing/service-providers';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';

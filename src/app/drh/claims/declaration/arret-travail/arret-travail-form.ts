@@ -16,11 +16,11 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isoDay, pickedDay } from '@app/core/reference/dates';
 import { HierarchySelect } from '@app/drh/hierarchy/hierarchy-select';
-import type { HierarchyNode } from '@app/drh/session/drh-hierarchy';
-import { DateField } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
-import { dayOf } from '@app/shell/filters/period';
-import { SendForm } from '@app/shell/forms/send-form';
+import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
+import { DateField } from '@app/ui/date-field/date-field';
+import { Field } from '@app/ui/field/field';
+import { dayOf } from '@app/ui/filters/period';
+import { SendForm } from '@app/ui/forms/send-form';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
 import {
   arretTravailFields,

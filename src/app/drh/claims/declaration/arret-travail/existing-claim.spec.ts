@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhSinisterService } from '../../drh-sinister-service';
 import type { CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';

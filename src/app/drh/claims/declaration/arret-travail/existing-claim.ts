@@ -4,7 +4,7 @@ import { pathSegment } from '@app/core/http/path-segment';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { formatDate } from '@app/core/reference/dates';
-import { DrhHierarchyService } from '@app/drh/session/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhSinisterService } from '../../drh-sinister-service';
 import type { CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';

@@ -3,10 +3,10 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { startWith, switchMap } from 'rxjs';
-import { DateField } from '@app/shell/date-field/date-field';
-import { Field } from '@app/shell/field/field';
-import { dayOf } from '@app/shell/filters/period';
-import { AmountField } from '@app/shell/forms/amount-field';
+import { DateField } from '@app/ui/date-field/date-field';
+import { Field } from '@app/ui/field/field';
+import { dayOf } from '@app/ui/filters/period';
+import { AmountField } from '@app/ui/forms/amount-field';
 import type { PeriodFields } from './arret-travail-fields';
 import { DayBound } from './day-bound';
 

@@ -1,4 +1,4 @@
-import type { HierarchyNode } from '@app/drh/session/drh-hierarchy';
+import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { firmOf, productOf, wayToProduct } from './stoppage-entity';
 
 const way = (names: string): HierarchyNode[] =>

@@ -1,4 +1,4 @@
-import { type HierarchyNode, firmType, lowestType } from '@app/drh/session/drh-hierarchy';
+import { type HierarchyNode, firmType, lowestType } from '@app/records/company/drh-hierarchy';
 import type { ProduitPrevoyance } from '../declaration-sinistre';
 
 /**

@@ -1,12 +1,12 @@
 import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { merge } from 'rxjs';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { convertInDateObject, getZephDate, pickedDay } from '@app/core/reference/dates';
-import type { DateFieldValue } from '@app/shell/date-field/date-field';
-import { makeDateValidator } from '@app/shell/validators/custom-date-validator';
-import { makeSocialSecurityNumberValidator } from '@app/shell/validators/custom-social-security-number';
-import { makeSocialSecurityNumberContactValidator } from '@app/shell/validators/custom-social-security-number-contact';
-import { stripSpaces } from '@app/shell/validators/strip-spaces';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
+import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
+import { makeSocialSecurityNumberContactValidator } from '@app/ui/validators/custom-social-security-number-contact';
 import type { CollaborateurValues, Scenario } from '../declaration-sinistre';
 import type { SituationAssure } from '../declaration-sinistre-service';
 

@@ -13,10 +13,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
-import { Field } from '@app/shell/field/field';
-import { FileInput } from '@app/shell/file-input/file-input';
-import type { RequestAttachment } from '@app/shell/file-input/request-attachment';
-import { SendForm } from '@app/shell/forms/send-form';
+import { Field } from '@app/ui/field/field';
+import { FileInput } from '@app/ui/file-input/file-input';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { SendForm } from '@app/ui/forms/send-form';
 import {
   type ArretTravailValues,
   type ModeDeclarationSalaires,

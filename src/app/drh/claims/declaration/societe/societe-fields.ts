@@ -1,7 +1,7 @@
 import { FormBuilder, FormControl, Validators } from '@angular/forms';
-import { emailRule } from '@app/shell/validators/custom-email-validator';
-import type { HierarchyPathEntry } from '../../../session/drh-hierarchy';
-import { managerRule, toManagerName } from '../../../session/manager-name';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
+import { managerRule, toManagerName } from '@app/records/company/manager-name';
+import { emailRule } from '@app/ui/validators/custom-email-validator';
 import type { SocieteValues } from '../declaration-sinistre';
 
 const { required, pattern } = Validators;

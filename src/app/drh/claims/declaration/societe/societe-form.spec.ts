@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { answer } from '../../../../../testing/answer';
 import { serviceProviders } from '../../../../../testing/service-providers';
-import type { HierarchyPathEntry } from '../../../session/drh-hierarchy';
 import type { SocieteValues } from '../declaration-sinistre';
 import { readSociete, societeFields } from './societe-fields';
 import { SocieteForm } from './societe-form';

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { TranslatePipe } from '@ngx-translate/core';
 import { CountryTable } from '@app/core/address/country-table';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { BankReadOnly } from '@app/shell/bank/bank-read-only';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
 import type {
   MembershipBeneficiary,
   MembershipUser,
   PersonBank,
-} from '../../../record/membership-user';
+} from '@app/records/enrolment/membership-user';
+import { BankReadOnly } from '@app/ui/bank/bank-read-only';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { readerWords } from '../../../step/reader-words';
 import { relation } from './beneficiary-sections';
 import { EditStep } from './edit-step';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import type { MembershipBeneficiary, MembershipUser } from '../../../record/membership-user';
+import type { MembershipBeneficiary, MembershipUser } from '@app/records/enrolment/membership-user';
 import type { Parents } from './beneficiary-sections';
 import { ChildrenBlock } from './children-block';
 import { EditStep } from './edit-step';

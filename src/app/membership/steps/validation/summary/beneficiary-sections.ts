@@ -5,7 +5,7 @@ import type {
   MembershipChild,
   MembershipPartner,
   MembershipUser,
-} from '../../../record/membership-user';
+} from '@app/records/enrolment/membership-user';
 import {
   fundLine,
   gender,

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { type StepNumber, stepAddress } from '../../../session/membership-steps';
+import { type StepNumber, stepAddress } from '@app/records/enrolment/membership-steps';
 import { readerWords } from '../../../step/reader-words';
 
 /** The way from a part of the summary back to the step where it is entered. */

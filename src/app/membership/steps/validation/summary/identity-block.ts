@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import type { MembershipUser } from '../../../record/membership-user';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { EditStep } from './edit-step';
 import { insuredSections } from './insured-sections';
 import type { SummarySettings } from './summary-section';

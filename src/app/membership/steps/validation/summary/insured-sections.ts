@@ -1,6 +1,6 @@
-import type { PostalAddress } from '@app/core/member/member-user';
 import { situations } from '@app/core/reference/code-lists';
-import type { MembershipUser } from '../../../record/membership-user';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import type { PostalAddress } from '@app/records/member/member-user';
 import {
   fundLine,
   gender,

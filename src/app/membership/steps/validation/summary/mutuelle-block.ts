@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
-import type { MembershipUser } from '../../../record/membership-user';
+import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { readerWords } from '../../../step/reader-words';
 import { EditStep } from './edit-step';
 

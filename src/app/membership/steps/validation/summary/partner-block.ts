@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { FoldingBlock } from '@app/shell/folding-block/folding-block';
-import type { MembershipPartner, MembershipUser } from '../../../record/membership-user';
+import type { MembershipPartner, MembershipUser } from '@app/records/enrolment/membership-user';
+import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { readerWords } from '../../../step/reader-words';
 import { partnerSections, relation } from './beneficiary-sections';
 import type { SummarySettings } from './summary-section';

@@ -1,6 +1,6 @@
-import type { PostalAddress } from '@app/core/member/member-user';
 import { AppConstants } from '@app/core/reference/app-constants';
-import type { EnrolmentPerson } from '../../../record/membership-user';
+import type { EnrolmentPerson } from '@app/records/enrolment/membership-user';
+import type { PostalAddress } from '@app/records/member/member-user';
 import type { SummaryLine, SummarySettings } from './summary-section';
 
 const texts = 'membership.stepValidation.beneficiary';

@@ -1,9 +1,9 @@
 import type {
   MembershipBeneficiaryEntry,
   MembershipRecord,
-} from '../../../record/membership-record';
-import type { MembershipChild, MembershipPartner } from '../../../record/membership-user';
-import { readEnrolment } from '../../../record/read-enrolment';
+} from '@app/records/enrolment/membership-record';
+import type { MembershipChild, MembershipPartner } from '@app/records/enrolment/membership-user';
+import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import { childSections, partnerSections } from './beneficiary-sections';
 import { insuredSections } from './insured-sections';
 import type { SummarySection, SummarySettings } from './summary-section';

@@ -1,0 +1,62 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  forwardRef,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { FileInput } from '@app/ui/file-input/file-input';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { DropZone, type DropZoneOptions } from './drop-zone';
+
+/**
+ * Takes several files at once: in a drop zone, or one by one where that does not work. Hands them on
+ * through its output, or into the control of a form.
+ */
+@Component({
+  selector: 'quorvane-files',
+  imports: [DropZone, FileInput, NgTemplateOutlet, TranslatePipe],
+  templateUrl: './file-upload.html',
+  styles: `
+    .placeholder {
+      min-height: 72px;
+    }
+  `,
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => FileUpload), multi: true },
+  ],
+  host: { class: 'field' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FileUpload implements ControlValueAccessor {
+  readonly filesIsRequired = input(false);
+  /** Whether the host holds files by now. */
+  readonly hasAttachement = input<boolean | null>(null);
+  /** The widget writes its idle label into it. */
+  readonly pondOptions = input.required<DropZoneOptions>();
+  readonly isFormSent = input(false);
+  /** The whole list after each change. */
+  readonly formFilesEmitter = output<RequestAttachment[]>();
+
+  protected readonly isSafari = inject(PlatformService).isSafari();
+
+  private tellControl: (files: RequestAttachment[]) => void = () => undefined;
+
+  /** Only people put files in. */
+  writeValue = () => undefined;
+  registerOnTouched = () => undefined;
+
+  registerOnChange(tell: (files: RequestAttachment[]) => void): void {
+    this.tellControl = tell;
+  }
+
+  updateFiles(files: RequestAttachment[]): void {
+    this.formFilesEmitter.emit(files);
+    this.tellControl(files);
+  }
+}

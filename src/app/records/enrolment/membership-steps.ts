@@ -1,0 +1,84 @@
+import type { MembershipUser } from './membership-user';
+
+/** Where each step of the enrolment is: in the enrolment area, and where HR enrols an employee. */
+export const membershipSteps = [
+  {
+    label: 'membership.stepTitle.mutuelle',
+    hrLabel: 'Contrat santé',
+    member: 'ma-mutuelle',
+    hr: 'contract',
+  },
+  {
+    label: 'membership.stepTitle.identity',
+    hrLabel: 'Informations',
+    member: 'mon-identite',
+    hr: 'information',
+  },
+  {
+    label: 'membership.stepTitle.beneficiary',
+    hrLabel: 'Bénéficiaires',
+    member: 'mes-beneficiaires',
+    hr: 'beneficiary',
+  },
+  {
+    label: 'membership.stepTitle.bank',
+    hrLabel: 'Données bancaires',
+    member: 'mes-coordonnees-bancaires',
+    hr: 'bank',
+  },
+  {
+    label: 'membership.stepTitle.validate',
+    hrLabel: 'Validation',
+    member: 'validation',
+    hr: 'validation',
+  },
+] as const;
+
+export type StepNumber = 1 | 2 | 3 | 4 | 5;
+
+const exemption = '/dispense';
+export const exemptionInformation = `${exemption}/mes-informations`;
+
+/** Steps are counted from 1. */
+export function stepAddress(step: StepNumber, employeeId: string, isHr: boolean): string {
+  const { member, hr } = membershipSteps[step - 1];
+  return isHr
+    ? `/mon-espace-drh/adhesion/${encodeURIComponent(employeeId)}/${hr}`
+    : `/espace-adhesion/etape/${member}`;
+}
+
+/** The number of the step at an address, in either space. */
+export function stepOf(path: string): StepNumber | undefined {
+  const index = membershipSteps.findIndex(
+    ({ member, hr }) =>
+      path === `/espace-adhesion/etape/${member}` ||
+      (path.startsWith('/mon-espace-drh/adhesion/') && path.endsWith(`/${hr}`)),
+  );
+  return index < 0 ? undefined : ((index + 1) as StepNumber);
+}
+
+/** The step after the last one saved. */
+export function nextStep(
+  { step = 0, isDispense, employeeId }: MembershipUser,
+  isHr: boolean,
+): string {
+  if (isDispense && !isHr) {
+    return step === 1 || step === 2 ? exemptionInformation : stepAddress(1, employeeId, false);
+  }
+  const next = step >= 1 && step <= 5 ? Math.min(step + 1, 5) : 1;
+  return stepAddress(next as StepNumber, employeeId, isHr);
+}
+
+/** Whether a step is not the person's to open: in the other flow, or more than one step ahead. */
+export function isOutOfTurn(
+  stepNumber: number,
+  { step, isDispense, employeeId }: MembershipUser,
+  isHr: boolean,
+  path: string,
+): boolean {
+  if (!step || stepNumber - 1 > step) return true;
+  if (isHr) return false;
+  return isDispense
+    ? !path.startsWith(exemption) && path !== stepAddress(1, employeeId, false)
+    : !path.startsWith('/espace-adhesion');
+}

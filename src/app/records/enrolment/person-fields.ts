@@ -1,0 +1,98 @@
+import {
+  isDiallingCode,
+  joinInternationalNumber,
+  splitInternationalNumber,
+} from '@app/core/reference/international-number';
+import {
+  type OrganizationCode,
+  convertOrganizationCodeObjectInString,
+  convertOrganizationCodeStringInObject,
+} from '@app/core/reference/organization-code';
+import { formatPhoneNumber } from '@app/core/reference/phone-number';
+import { joinStreetLine, splitStreetLine } from '@app/core/reference/street-line';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import type { PostalAddress } from '../member/member-user';
+import type { Attachment, RecordAddress } from './membership-record';
+
+// What the back office writes in one field and people edit in several, in both directions.
+
+/** Nothing for somebody without an address of their own. */
+export function readAddress(address: RecordAddress | undefined): PostalAddress | undefined {
+  if (!address || Object.keys(address).length === 0) return undefined;
+  return {
+    ...splitStreetLine(address.voie),
+    street2: address.mentionSupplementaire ?? '',
+    label: address.complementId ?? '',
+    city: address.bureauDistributeur ?? '',
+    zipcode: address.codePostale ?? '',
+    country: address.pays ?? '',
+  };
+}
+
+export function writeAddress(form: PostalAddress, former: RecordAddress = {}): RecordAddress {
+  const { localite, bureauDistributeur } = former;
+  // The back office's own name of the town holds until the person moves.
+  const hasMoved = form.city !== (bureauDistributeur ?? '');
+  const town = hasMoved || !localite ? form.city : localite;
+  return {
+    ...former,
+    voie: joinStreetLine(form),
+    mentionSupplementaire: form.street2,
+    complementId: form.label,
+    codePostale: form.zipcode,
+    pays: form.country,
+    bureauDistributeur: town,
+    ...(localite && { localite: town }),
+  };
+}
+
+export interface PhoneParts {
+  countryCode: string;
+  phoneNumber: string;
+  phoneNumberFormatted: string;
+}
+
+/** Parts a stored number by the dialling code noted with it, if there is one like that, else by all. */
+export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhoneParts {
+  const parts = (code: string, number: string) => ({
+    countryCode: code,
+    phoneNumber: number,
+    phoneNumberFormatted: formatPhoneNumber(number, code),
+  });
+  if (!phone) return parts('', '');
+  if (isDiallingCode(countryCode)) return parts(countryCode, phone.replace(`+${countryCode}`, ''));
+  // Written as it is dialled inside its country, whichever that is.
+  if (phone.startsWith('0')) return parts('', phone);
+  const { code, number } = splitInternationalNumber(phone);
+  return parts(code, number);
+}
+
+export function writePhone(code: string, number: string): string {
+  return code && number ? joinInternationalNumber(code, number) : '';
+}
+
+/** The fund's code as a text, or empty. */
+export function readFund(code: OrganizationCode | undefined): string {
+  return (code && convertOrganizationCodeObjectInString(code)) || '';
+}
+
+/** A code that forms show but cannot split, such as "98", stays as it was stored. */
+export function writeFund(typed: string, former?: OrganizationCode): OrganizationCode | undefined {
+  const code = stripSpaces(typed);
+  const isFormer = !!code && code === readFund(former);
+  return convertOrganizationCodeStringInObject(code) || (isFormer ? former : undefined);
+}
+
+export function readAttachment(rattachement: string | undefined): Attachment {
+  const isBoth = rattachement === 'M';
+  const A = isBoth || rattachement === 'A';
+  const C = isBoth || rattachement === 'C';
+  return { A, C, M: false, NULL: !A && !C };
+}
+
+/** The record has no word for another person. */
+export function writeAttachment({ A, C }: Partial<Attachment>): 'M' | 'A' | 'C' | '' {
+  if (A && C) return 'M';
+  if (A) return 'A';
+  return C ? 'C' : '';
+}

@@ -1,0 +1,71 @@
+import { TestBed } from '@angular/core/testing';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
+import { DispenseService } from './dispense-service';
+
+describe('the exemption', () => {
+  const showError = vi.fn();
+  let service: DispenseService;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    TestBed.configureTestingModule({
+      providers: [...serviceProviders, { provide: ErrorService, useValue: { showError } }],
+    });
+    service = TestBed.inject(DispenseService);
+  });
+
+  it.each([
+    ['an employee', false, 'N', false],
+    ['an HR manager', true, 'O', true],
+  ])('is offered to %s as the company has decided', async (_who, isHr, active, hasDispense) => {
+    vi.spyOn(TestBed.inject(UserService), 'isDrhUser').mockReturnValue(isHr);
+    const result = service.getDispense('12345', 1);
+    const { body } = await answer('/zeph/libelles-dispense', { dispense: { active } });
+    expect(body).toEqual({ hierarchie: '0000012345', niveau: '0000000001' });
+    if (isHr) await answer('/zeph/recherche-ni-pd-hwe', { dispenseActive: 'O' });
+    expect(await result).toEqual({ success: true, data: { hasDispense, motifList: [] } });
+  });
+
+  it('explains a refusal once', async () => {
+    const result = service.getDispense('12345', 1);
+    await answer('/zeph/libelles-dispense', {}, 403);
+    expect((await result).success).toBe(false);
+    expect(showError).toHaveBeenCalledExactlyOnceWith('', 'error.message.forbidden');
+  });
+
+  it('remembers what was declared last, even if that was refused', async () => {
+    const motif = { codeMotif: 'CMC', libelle: '', type: 'R242' };
+    const address = {
+      number: '',
+      street: '',
+      street2: '',
+      label: '',
+      city: '',
+      zipcode: '',
+      country: '',
+    };
+    const employee = { name: '', address };
+    const form = { company: '', contractReference: '', coverageEnd: null, employee };
+    const user = { socialSecurity: { number: '1', numberFormatted: '' } };
+    const result = service.saveDispenseInfos('claire', form, motif, user);
+    await answer('/backoffice/api/membership/claire/dispense', {}, 400);
+    expect((await result).success).toBe(false);
+    expect(service.getDeclaredType()).toBe('R242');
+  });
+
+  it('is asked for with the whole record', async () => {
+    const record = { beneficiaires: [], misc: { state: 3 }, demande: { niveau: '1' }, autre: 1 };
+    TestBed.inject(LocalStorageService).saveData('middlewareMembershipUser', record);
+    void service.saveStepMutuelle('claire');
+    const { body } = await answer('/backoffice/api/membership/claire/setDispense', {});
+    expect(body).toEqual({
+      ...record,
+      misc: { state: 1, isDispense: true },
+      demande: { niveau: '1', etat: 'A00' },
+    });
+  });
+});

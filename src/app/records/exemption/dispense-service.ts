@@ -1,0 +1,169 @@
+import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TranslateService } from '@ngx-translate/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { pathSegment } from '@app/core/http/path-segment';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { markExplained, wasExplained } from '@app/core/http/was-explained';
+import { ErrorService } from '@app/core/popup/error-service';
+import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { DrhHierarchyService } from '../company/drh-hierarchy-service';
+import type { MembershipUser } from '../enrolment/membership-user';
+import { WorkingCopy } from '../enrolment/working-copy';
+import { libellesDispense } from '../store/slices';
+import { type DispenseForm, writeDeclaration } from './dispense-declaration';
+import { type DispenseMotif, type MotifAnswer, readMotives } from './dispense-motif';
+
+/** Whether employees of a company's level may ask for an exemption, and why. */
+export interface DispenseAvailability {
+  hasDispense: boolean;
+  motifList: DispenseMotif[];
+}
+
+/** What a motive means, in a sentence. */
+export interface DispenseMotifDefinition {
+  code: string;
+  type: string;
+  definition: string;
+}
+
+/** A row of `assets/api_json/dispenseCompany.json`. */
+export interface InsuranceCompany {
+  name: string;
+  /** A broker or an administrator of plans. */
+  isCourtier: boolean;
+}
+
+interface LibellesAnswer {
+  dispense?: { active?: string };
+  libelles?: MotifAnswer[];
+}
+
+/** Company and level as the gateway writes them. */
+const padded = (id: string | number) => String(id).padStart(10, '0');
+
+const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
+
+/** Storage keys. */
+const declaredType = 'dispenseType';
+const typedAnswers = 'dispenseAnswers';
+
+/** The exemption from a company's plan. */
+@Injectable({ providedIn: 'root' })
+export class DispenseService {
+  private readonly http = inject(HttpClient);
+  private readonly userService = inject(UserService);
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly workingCopy = inject(WorkingCopy);
+  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+  private readonly store = inject(Store);
+  private readonly storage = inject(LocalStorageService);
+
+  /** For HR managers the company's settings decide, and the store keeps the answer. */
+  async getDispense(
+    hierarchie: string | number,
+    niveau: string | number,
+  ): Promise<ServiceResult<DispenseAvailability>> {
+    const result = await send(
+      this.http.post<LibellesAnswer | null>(
+        '/zeph/libelles-dispense',
+        { hierarchie: padded(hierarchie), niveau: padded(niveau) },
+        apiOptions(),
+      ),
+    );
+    if (!result.success) {
+      this.explainRefusal(result.data as HttpErrorResponse);
+      return result;
+    }
+    const isActive = result.data?.dispense?.active === 'O';
+    const motifList = isActive ? readMotives(result.data?.libelles) : [];
+    if (!this.userService.isDrhUser()) {
+      return { success: true, data: { hasDispense: isActive, motifList } };
+    }
+    const settings = await this.hierarchies.getSettings(String(hierarchie));
+    if (!settings.success) return settings;
+    const data = { hasDispense: settings.isDispense, motifList };
+    this.store.dispatch(libellesDispense.set(data));
+    return { success: true, data };
+  }
+
+  /** Turns the enrolment into a request for an exemption. */
+  saveStepMutuelle(login: string): Promise<ServiceResult> {
+    const record = this.workingCopy.read();
+    const body = {
+      ...record,
+      misc: { ...record.misc, isDispense: true, state: 1 },
+      demande: { ...record.demande, etat: 'A00' },
+    };
+    return this.post(login, 'setDispense', body);
+  }
+
+  /** An answer without a body is a failure: no motive could be explained. */
+  async getMotifDescriptionList(): Promise<ServiceResult<DispenseMotifDefinition[]>> {
+    const address = '/backoffice/api/dispenseMotifDescription';
+    const result = await send(
+      this.http.get<DispenseMotifDefinition[] | null>(address, apiOptions()),
+    );
+    if (!result.success || result.data) return result as ServiceResult<DispenseMotifDefinition[]>;
+    return { success: false, data: null };
+  }
+
+  /** The page after the signature goes by the type that was declared last. */
+  saveDispenseInfos(
+    login: string,
+    form: DispenseForm,
+    motif: DispenseMotif,
+    { socialSecurity }: Pick<MembershipUser, 'socialSecurity'>,
+  ): Promise<ServiceResult> {
+    this.storage.saveData(declaredType, motif.type);
+    return this.post(login, 'dispense', writeDeclaration(form, motif, socialSecurity.number));
+  }
+
+  getDeclaredType(): string {
+    return this.storage.getData(declaredType);
+  }
+
+  /** Keeps what is being typed until the session ends: people go back to correct their phone number. */
+  keepAnswers({ codeMotif }: DispenseMotif, form: DispenseForm): void {
+    this.storage.saveData(typedAnswers, { codeMotif, form });
+  }
+
+  /** What was typed for this motive; another one asks for other things. */
+  getAnswers({ codeMotif }: DispenseMotif): Partial<DispenseForm> {
+    const kept = JSON.parse(this.storage.getData(typedAnswers) || '{}') as {
+      codeMotif?: string;
+      form?: DispenseForm;
+    };
+    return (kept.codeMotif === codeMotif && kept.form) || {};
+  }
+
+  /** The certificate that the employer has to fill in, a PDF as Base64 text. */
+  getAttestationPdf(): Promise<ServiceResult<string>> {
+    const login = pathSegment(this.userService.documentLogin());
+    return send(
+      this.http.get(`/backoffice/api/documents/userId/${login}/attestation`, {
+        ...apiOptions(),
+        responseType: 'text',
+      }),
+    );
+  }
+
+  getCompanyInsuranceList(): Promise<ServiceResult<InsuranceCompany[]>> {
+    return send(this.http.get<InsuranceCompany[]>('/assets/api_json/dispenseCompany.json'));
+  }
+
+  private post(login: string, path: string, body: object): Promise<ServiceResult> {
+    const address = `/backoffice/api/membership/${pathSegment(login)}/${path}`;
+    return send(this.http.post(address, body, apiOptions({ contentType: JSON_UTF8 })));
+  }
+
+  private explainRefusal(failure: HttpErrorResponse): void {
+    if (failure.status !== 403 || wasExplained(failure)) return;
+    markExplained(failure);
+    this.errors.showError('', this.translate.instant('error.message.forbidden'));
+  }
+}

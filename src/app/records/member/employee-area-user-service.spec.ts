@@ -1,0 +1,289 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { AddressService } from '@app/core/address/address-service';
+import type { Country } from '@app/core/address/country';
+import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { settings } from '../../../environments/settings';
+import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
+import { selectUser, setUser } from '../store/user-slice';
+import { EmployeeAreaUserService } from './employee-area-user-service';
+import { countryOf } from './member-address-update';
+import type { MemberSession } from './member-session';
+import type { MemberContact, PostalAddress, UserStoreEntry } from './member-user';
+
+const adherent = {
+  context: { status: '00' },
+  idAdherent: 'A1',
+  numeroInsee: '2850375123456 42',
+  beneficiaires: [{ prenom: 'CLAIRE', nom: 'MARTIN', situationFamilialle: 'M' }],
+  envoiSMS: 'N',
+};
+
+const address: PostalAddress = {
+  number: '12',
+  street: 'RUE DES LILAS',
+  street2: '',
+  label: '',
+  city: 'NANTES',
+  zipcode: '44000',
+  country: 'GRDE BRETAGNE',
+};
+const contact: MemberContact = { email: 'claire@exemple.fr', mobile: '+33612345678', phone: '' };
+
+const countries = [
+  { name: 'Royaume uni', slug: 'GRDE BRETAGNE', code: 'GB' },
+  { name: 'France', slug: 'FRANCE', code: 'F' },
+] as Country[];
+
+it.each([
+  ['FRANCE', 'France', 'F'],
+  ['FR', 'France', 'F'],
+  ['GB', 'Royaume uni', 'GB'],
+  ['GRDE BRETAGNE', 'GRDE BRETAGNE', 'GB'],
+  ['ATLANTIDE', '', ''],
+])('the kept country "%s" goes out as "%s", code "%s"', (kept, name, code) => {
+  expect(countryOf(kept, countries)).toEqual({ name, code });
+});
+
+describe('EmployeeAreaUserService', () => {
+  const authentification = {
+    clearSession: vi.fn(),
+    logoutEmployeeArea: vi.fn(async () => ({ success: true })),
+    login: vi.fn(),
+    getAccessToken: () => 'token',
+    passwordGrantForm: () => ({ username: 'domain/claire' }),
+  };
+  let member: EmployeeAreaUserService;
+  let session: SessionRecord;
+  let backend: HttpTestingController;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        ...serviceProviders,
+        { provide: AuthentificationService, useValue: authentification },
+        { provide: AddressService, useValue: { getCountries: async () => countries } },
+        { provide: PlatformService, useValue: { isSandrel: () => true } },
+        { provide: ErrorService, useValue: { httpError: vi.fn(), showError: vi.fn() } },
+        { provide: LoaderService, useValue: { hide: vi.fn() } },
+      ],
+    });
+    member = TestBed.inject(EmployeeAreaUserService);
+    session = TestBed.inject(SessionRecord);
+    backend = TestBed.inject(HttpTestingController);
+    session.openSession({ access_token: 'token', password: 'secret', alertSms: true });
+  });
+
+  const storedUser = async () =>
+    (await firstValueFrom(TestBed.inject(Store).select(selectUser))).user?.user;
+
+  describe('loading the member', () => {
+    it('answers everybody who waits with one load, and keeps the rest of the session', async () => {
+      const loads = [firstValueFrom(member.getUser()), firstValueFrom(member.getUser())];
+      await answer('/zeph/adherent', adherent);
+      await answer('/backoffice/api/beneficiaires', null, 503);
+      expect(await loads[0]).toBe(await loads[1]);
+      await answer('/backoffice/api/cleReconciliationUtilisateur', 'key');
+
+      expect(await storedUser()).toMatchObject({ inseeNumber: '2850375123456', isInsured: false });
+      await vi.waitFor(() =>
+        expect(session.readSession()).toMatchObject({
+          password: 'secret',
+          idAdherent: 'A1',
+          alertSms: false,
+          cleReconciliationUtilisateur: 'key',
+        }),
+      );
+    });
+
+    it('signs out a member whom the gateway does not give', async () => {
+      const load = firstValueFrom(member.getUser());
+      await answer('/zeph/adherent', { context: { status: '01' } });
+      expect(await load).toEqual({ success: true });
+      expect(authentification.logoutEmployeeArea).toHaveBeenCalledOnce();
+      expect(await storedUser()).toBeUndefined();
+    });
+
+    it('writes nothing once somebody else has signed in', async () => {
+      const load = firstValueFrom(member.getUser());
+      await answer('/zeph/adherent', adherent);
+      session.openSession({ access_token: 'another' });
+      await answer('/backoffice/api/beneficiaires', []);
+      expect(await load).toEqual({ success: false });
+      expect(await storedUser()).toBeUndefined();
+      expect(session.readSession().idAdherent).toBeUndefined();
+    });
+  });
+
+  describe('changing address and alerts', () => {
+    const path = '/zeph/update-adress';
+    const before = { address, contact, bank: 'old' };
+
+    beforeEach(() => {
+      const user = { address, contact: { ...contact, alertSms: true } };
+      TestBed.inject(Store).dispatch(setUser({ user: { user } as UserStoreEntry }));
+      session.patchSession<MemberSession>({ address, contact: user.contact });
+    });
+
+    it('sends nothing when only the accounts differ', async () => {
+      const result = await member.updateAddress(before, { ...before, bank: 'new' });
+      expect(result).toEqual({ success: true });
+      backend.expectNone(path);
+    });
+
+    it('lets the next change start from the last one', async () => {
+      const secondAddress = { ...address, country: '' };
+      const moved = { ...before, address: { ...address, city: 'REZE' }, secondAddress };
+      const move = member.updateAddress(before, moved);
+      expect((await answer(path, { context: { status: '00' } })).body).toMatchObject({
+        localite: 'REZE',
+        voie: '12 RUE DES LILAS',
+        codePostale: '44000',
+        codePostal2nd: '44000',
+        codePays2nd: 'FR',
+        envoiSmsBeneficiaire: 'O',
+        decomptesMail: 'N',
+      });
+      expect((await move).success).toBe(true);
+      expect(await storedUser()).toMatchObject({ contact: { alertSms: true } });
+
+      const alerts = member.changeAlertSMS(false);
+      expect((await answer(path, { context: { status: '00' } })).body).toMatchObject({
+        localite: 'REZE',
+        libellePays: 'GRDE BRETAGNE',
+        codePays: 'GB',
+        envoiSmsBeneficiaire: 'N',
+      });
+      expect((await alerts).success).toBe(true);
+      expect(await storedUser()).toMatchObject({ contact: { alertSms: false } });
+      expect(session.readSession()).toMatchObject({
+        alertSms: false,
+        contact: { alertSms: false, email: 'claire@exemple.fr' },
+      });
+    });
+
+    it('keeps what was there when the gateway refuses', async () => {
+      const move = member.updateAddress(before, { ...before, address: { ...address, city: '?' } });
+      await answer(path, { context: { status: '05' } });
+      const alerts = member.changeAlertSMS(false);
+      await answer(path, { context: { status: '05' } });
+      expect([(await move).success, (await alerts).success]).toEqual([false, false]);
+      expect(await storedUser()).toMatchObject({ address, contact: { alertSms: true } });
+      expect(session.readSession()).toMatchObject({ address, alertSms: true });
+    });
+  });
+
+  describe('changing identifiers', () => {
+    it.each([
+      [200, {}, true],
+      [200, { context: { status: '05' } }, false],
+      [409, {}, false],
+    ])('answered %i %o, a new login is accepted: %s', async (status, body, accepted) => {
+      const change = member.newLogin('new@exemple.fr');
+      await answer('/zeph/maj-ident', body, status);
+      expect((await change).success).toBe(accepted);
+      expect(authentification.clearSession).toHaveBeenCalledTimes(accepted ? 1 : 0);
+    });
+
+    it('changes the password only for the token of the session', async () => {
+      const change = () => firstValueFrom(member.updatePassword('claire', 'old', 'new', ''));
+      const refused = change();
+      await answer('/zeph/token-recaptcha', { error: 'bad captcha' });
+      expect(await refused).toMatchObject({
+        success: false,
+        error: 'invalid_grant',
+        response: { error: 'bad captcha' },
+      });
+      backend.expectNone('/backoffice/api/maj-ident');
+
+      const accepted = change();
+      await answer('/zeph/token-recaptcha', { access_token: 'token' });
+      expect((await answer('/backoffice/api/maj-ident', 'done')).body).toEqual({
+        newPassword: 'new',
+      });
+      expect(await accepted).toEqual({ success: true, data: 'done' });
+    });
+  });
+
+  it('tells a running chat who the member is, and leaves it able to start', async () => {
+    const chat = { init: vi.fn(), settings: { language: 'fr' } };
+    vi.stubGlobal('embedded_svc', chat);
+    session.patchSession({ login: 'claire@exemple.fr', inseeNumber: '2850375123456' });
+    const load = member.getCleDeReconciliation();
+    await answer('/backoffice/api/cleReconciliationUtilisateur', 'key');
+    await load;
+    vi.unstubAllGlobals();
+    expect(chat).toMatchObject({
+      init: chat.init,
+      settings: {
+        language: 'fr',
+        extraPrechatFormDetails: [
+          {},
+          {},
+          { value: 'claire@exemple.fr' },
+          { value: '2850375123456' },
+          { value: 'key' },
+        ],
+      },
+    });
+  });
+
+  it('takes a refused flag for a failure that says why', async () => {
+    const refusal = { context: { status: '05', errorLabel: 'Plus tard' } };
+    const change = member.setMfaSms(true).catch((failure: unknown) => failure);
+    await answer('/backoffice/api/userInfo', { idBeneficiaire: 'B1' });
+    expect((await answer('/zeph/person-boolean-flags', refusal)).body).toEqual({
+      idPerson: 'B1',
+      typeAppel: 2,
+      typeBooleen: 'MFASMS',
+      valeurBooleen: 'O',
+    });
+    expect(await change).toEqual(refusal);
+  });
+
+  it('sends a new refund account in capitals, and shows it once accepted', async () => {
+    const refund = {
+      bankNumber: 'fr76',
+      accountFullname: 'C MARTIN',
+      country: 'F',
+      institution: 'BANQUE',
+      bic: 'BIC',
+      currency: 'EUR',
+    };
+    const user = { bank: { refund } };
+    TestBed.inject(Store).dispatch(setUser({ user: { user } as UserStoreEntry }));
+    const path = '/backoffice/api/mesEchanges/rib/remboursement';
+
+    const refused = member.updateIBAN(refund, { ...refund, bankNumber: 'be68' });
+    await answer(path, { message: 'IBAN' }, 400);
+    expect((await refused).data).toBeInstanceOf(HttpErrorResponse);
+    expect(await storedUser()).toEqual(user);
+
+    const accepted = member.updateIBAN(refund, { ...refund, bankNumber: 'be68' });
+    expect((await answer(path, null)).body).toMatchObject({ iban: 'BE68', codePaysBanque: 'F' });
+    expect((await accepted).success).toBe(true);
+    expect(await storedUser()).toEqual({ bank: { refund: { ...refund, bankNumber: 'BE68' } } });
+  });
+
+  it("names the second brand's own customer service, whatever the back office answers", async () => {
+    const info = member.getContactInfo();
+    const site = { afficherHistogramme: true };
+    await answer('/backoffice/api/contact/site/', [{ adresse: 'A', telephone: '1', site }]);
+    const { headOffice, customerService } = settings.company;
+    expect((await info).data).toMatchObject({
+      address: expect.stringMatching(`^${headOffice.street}<br>.*${headOffice.city}$`),
+      phone: customerService.phone,
+      hasHistogram: true,
+    });
+  });
+});

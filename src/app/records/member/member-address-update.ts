@@ -1,0 +1,128 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { AddressService } from '@app/core/address/address-service';
+import type { Country } from '@app/core/address/country';
+import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { type ZephAnswer, isZephRefusal } from '@app/core/http/zeph-context';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { SessionRecord } from '@app/core/session/session-record';
+import { updateContact, updateUser } from '../store/user-slice';
+import { writeAddress } from './member-address';
+import type { MemberSession } from './member-session';
+import type { MemberContact, PostalAddress } from './member-user';
+
+/** The member as the identity form edits it, with further groups beside these. */
+export interface MemberEdit {
+  address: PostalAddress;
+  secondAddress?: PostalAddress;
+  contact: MemberContact;
+  bank?: unknown;
+}
+
+/** Changes of address, contact and SMS alerts: one call of the gateway takes them all together. */
+@Injectable({ providedIn: 'root' })
+export class MemberAddressUpdate {
+  private readonly http = inject(HttpClient);
+  private readonly addressService = inject(AddressService);
+  private readonly session = inject(SessionRecord);
+  private readonly store = inject(Store);
+
+  async updateAddress(oldValue: MemberEdit, newValue: MemberEdit): Promise<ServiceResult> {
+    const before = withoutBank(oldValue);
+    const after = withoutBank(newValue);
+    if (after.secondAddress?.country === '') {
+      after.secondAddress = { ...after.secondAddress, country: AppConstants.COUNTRY_CODE_FR };
+    }
+    if (JSON.stringify(before) === JSON.stringify(after)) return { success: true };
+
+    const { alertSms = false, alertDecompteMail = false } = this.session.readSession();
+    const contact = { alertSms, alertDecompteMail, ...after.contact };
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.post<ZephAnswer>(
+          '/zeph/update-adress',
+          {
+            ...writeAddress(after.address),
+            ...(after.secondAddress && writeAddress(after.secondAddress, '2nd')),
+            ...contactFields(after.contact),
+            ...alertFields(alertSms, alertDecompteMail),
+            blocageMAJ: 'N',
+          },
+          apiResponseOptions(),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    if (isZephRefusal(result.data.body)) return { success: false, data: result.data };
+    // The next change is built from the session record, and must not undo this one.
+    this.session.patchSession<MemberSession>({ address: after.address, contact });
+    this.store.dispatch(updateUser({ data: { ...after, contact } }));
+    return result;
+  }
+
+  /** Fails when the countries cannot be read: the gateway wants the whole address again. */
+  async changeAlertSMS(alertSms: boolean): Promise<ServiceResult> {
+    const countries = await this.addressService.getCountries();
+    const {
+      address,
+      contact,
+      civility,
+      alertDecompteMail = false,
+    } = this.session.readSession<MemberSession>();
+    const result = await toServiceResult(
+      firstValueFrom(
+        this.http.post<ZephAnswer>(
+          '/zeph/update-adress',
+          {
+            ...(address && writeAddress(address, '', countryOf(address.country, countries))),
+            ...(contact && contactFields(contact)),
+            ...alertFields(alertSms, alertDecompteMail),
+            blocageMAJ: civility?.situation ? 'B' : 'N',
+          },
+          apiOptions({ contentType: JSON_UTF8 }),
+        ),
+      ),
+    );
+    if (!result.success) return result;
+    if (isZephRefusal(result.data)) return { success: false, data: result.data };
+    const current = this.session.readSession<MemberSession>().contact;
+    this.session.patchSession<MemberSession>({
+      alertSms,
+      contact: current && { ...current, alertSms },
+    });
+    this.store.dispatch(updateContact({ data: { alertSms } }));
+    return result;
+  }
+}
+
+/** The accounts have updates of their own. */
+function withoutBank(value: MemberEdit): MemberEdit {
+  const rest = { ...value };
+  delete rest.bank;
+  return rest;
+}
+
+function contactFields({ email, mobile, phone }: MemberContact) {
+  return { adressInternet: email, numTelPortable: mobile || '', numTelPrivee: phone || '' };
+}
+
+function alertFields(alertSms: boolean, alertDecompteMail: boolean) {
+  return {
+    envoiSmsBeneficiaire: alertSms ? 'O' : 'N',
+    decomptesMail: alertDecompteMail ? 'O' : 'N',
+  };
+}
+
+/** The kept country is a code, a name or the back office's own label, which differ at times. */
+export function countryOf(kept: string, countries: Country[]): { name: string; code: string } {
+  const label = kept === AppConstants.COUNTRY_CODE_FR ? AppConstants.COUNTRY_SLUG_FR : kept;
+  const named = countries.findLast(
+    ({ code, name }) => code === label || name.toUpperCase() === label,
+  );
+  if (named) return { name: named.name, code: named.code };
+  const labelled = countries.find(({ slug }) => slug === label);
+  return { name: labelled?.slug ?? '', code: labelled?.code ?? '' };
+}

@@ -1,0 +1,207 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnChanges,
+  type OnInit,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  type AbstractControl,
+  type FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { NgbTypeahead } from '@ng-bootstrap/ng-bootstrap';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import {
+  BehaviorSubject,
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  combineLatest,
+  map,
+  startWith,
+  switchMap,
+} from 'rxjs';
+import { AddressService } from '@app/core/address/address-service';
+import type { Country } from '@app/core/address/country';
+import { ErrorService } from '@app/core/popup/error-service';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { failure } from '@app/core/reference/failure';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
+import { UserService } from '@app/core/session/user-service';
+import { Field } from '../field/field';
+import { stringAlphaRule } from '../validators/custom-string-alpha';
+import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
+import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
+import { shortHouseNumber } from './short-house-number';
+import { StreetService } from './street-service';
+
+type AddressControl = 'country' | 'zipcode' | 'city' | 'number' | 'street' | 'label' | 'street2';
+
+/**
+ * Edits a postal address in a group of its host, which has the controls `country`, `zipcode`,
+ * `city`, `number`, `street`, `label` and `street2`. In France the zip code gives the cities.
+ */
+@Component({
+  selector: 'quorvane-address',
+  imports: [Field, NgbTypeahead, ReactiveFormsModule, TranslatePipe],
+  templateUrl: './address.html',
+  styleUrl: './address.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class Address implements OnInit, OnChanges {
+  readonly address = input.required<FormGroup>();
+  /** Puts the rules of an address on the controls, in place of the host's. */
+  readonly setValidateurs = input(false);
+  /** While true, every change of an input looks the cities up again. */
+  readonly changeCity = input(false);
+
+  private readonly addressService = inject(AddressService);
+  private readonly streetService = inject(StreetService);
+  private readonly errorService = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
+  protected readonly isFrench = signal(true);
+  /** While the list is on its way, the field keeps its place; without one it is left out. */
+  protected readonly countries = signal<Country[] | null>(null);
+  protected readonly cities = signal<string[]>([]);
+  /** A French zip code that no city has. */
+  protected readonly unknownZip = signal('');
+  protected readonly isLoadingCity = signal(false);
+  protected readonly isStreetUnknown = signal(false);
+  /** The city of a new zip code could not be had: its field asks again. */
+  protected isCityLost = false;
+  protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
+
+  private readonly streets = new BehaviorSubject<string[] | null>(null);
+  private readonly streetLookups = new Subject<Observable<string[]>>();
+
+  constructor() {
+    this.streetLookups
+      .pipe(
+        // Suggestions are a help: without them the street is typed in full.
+        switchMap((lookup) => lookup.pipe(catchError(() => EMPTY))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((streets) => this.streets.next(streets));
+  }
+
+  ngOnInit(): void {
+    this.group = this.address();
+    const { country } = this.group.controls;
+    if (country.value === '') country.setValue(AppConstants.COUNTRY_SLUG_FR);
+    country.valueChanges
+      .pipe(startWith(country.value), takeUntilDestroyed(this.destroyRef))
+      .subscribe((slug) => this.isFrench.set(slug === AppConstants.COUNTRY_SLUG_FR));
+    if (this.setValidateurs()) this.setRules();
+    this.group.controls.zipcode.addValidators(this.knownZipRule);
+    this.translate.onLangChange
+      .pipe(startWith(null), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => void this.loadCountries());
+    void this.findCities();
+  }
+
+  ngOnChanges(): void {
+    // Called once before the group is taken.
+    if (this.group && this.changeCity()) void this.findCities();
+  }
+
+  protected async findCities(): Promise<void> {
+    const { zipcode, city } = this.group.controls;
+    // The blanks of a recorded British code stay: an address that nobody changed is not sent anew.
+    if (this.isFrench() || zipcode.dirty) zipcode.setValue(stripSpaces(zipcode.value));
+    if (this.setValidateurs()) this.setCityRules();
+    this.unknownZip.set('');
+    // Both are judged by the country.
+    zipcode.updateValueAndValidity();
+    city.updateValueAndValidity();
+    const zip = zipcode.value;
+    if (!this.isFrench() || !/^\d{5}$/.test(zip)) {
+      this.cities.set([]);
+      return;
+    }
+
+    this.isLoadingCity.set(true);
+    // The form is not sent with the town of the former zip code.
+    if (zipcode.enabled) zipcode.markAsPending();
+    const { success, data } = await this.addressService.getCities(zip);
+    this.isLoadingCity.set(false);
+    // Country and zip code may have been changed meanwhile.
+    if (!this.isFrench() || zipcode.value !== zip) return;
+    this.isCityLost = !success && zipcode.dirty;
+    if (success) this.offerCities(data.map((row) => row.city));
+    else this.errorService.httpError(data);
+    if (this.isCityLost) city.setValue('');
+    zipcode.updateValueAndValidity();
+  }
+
+  private offerCities(cities: string[]): void {
+    const { zipcode, city } = this.group.controls;
+    this.cities.set(cities);
+    if (!cities.length) this.unknownZip.set(zipcode.value);
+    if (cities.length === 1) city.setValue(cities[0]);
+    else if (!cities.includes(city.value)) city.setValue('');
+  }
+
+  protected shortenNumber(): void {
+    const { number } = this.group.controls;
+    number.setValue(shortHouseNumber(number.value));
+  }
+
+  protected findStreets(): void {
+    const { zipcode, street } = this.group.getRawValue();
+    if (!this.isFrench() || !street) return;
+    this.streetLookups.next(this.streetService.findStreets(zipcode, street));
+  }
+
+  protected readonly suggestStreets = (typed: Observable<string>): Observable<string[]> =>
+    combineLatest([typed, this.streets]).pipe(
+      map(([text, streets]) => {
+        if (!this.isFrench() || !text || !streets) return [];
+        const found = streets.filter((name) => name.toLowerCase().includes(text.toLowerCase()));
+        this.isStreetUnknown.set(!found.length);
+        return found;
+      }),
+    );
+
+  private async loadCountries(): Promise<void> {
+    try {
+      this.countries.set(await this.addressService.getCountries());
+      this.findStreets();
+    } catch {
+      // The address can be given without its country field; a list that is there stays.
+      this.countries.update((list) => list ?? []);
+    }
+  }
+
+  private readonly knownZipRule: ValidatorFn = ({ value }) =>
+    value && value === this.unknownZip() ? failure('zipcodeUnknown') : null;
+
+  private setRules(): void {
+    const { country, zipcode, number, street, label, street2 } = this.group.controls;
+    const { required, maxLength } = Validators;
+    country.setValidators(required);
+    zipcode.setValidators([required, makeZipcodeValidator()]);
+    number.setValidators([maxLength(4), stringAlphanumericRule]);
+    street.setValidators([required, maxLength(32), stringAlphanumericRule]);
+    label.setValidators([maxLength(32), stringAlphanumericRule]);
+    street2.setValidators([maxLength(32), stringAlphanumericRule]);
+    Object.values(this.group.controls).forEach((control) => control.updateValueAndValidity());
+  }
+
+  private setCityRules(): void {
+    const { required, maxLength } = Validators;
+    this.group.controls.city.setValidators(
+      this.isFrench() ? [required, maxLength(32), stringAlphaRule] : required,
+    );
+  }
+}

@@ -1,0 +1,20 @@
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import { type PickedDay, isoDay, pickedDay } from '@app/core/reference/dates';
+
+/** Days as "YYYY-MM-DD", or empty. */
+export interface Period {
+  startAt: string;
+  endAt: string;
+}
+
+/** The days that a period may name: 27 calendar months, the current one included. */
+export function periodBounds(today: Date): { min: PickedDay; max: PickedDay } {
+  const start = new Date(today.getFullYear(), today.getMonth() - 26, 1);
+  return { min: pickedDay(start), max: pickedDay(today) };
+}
+
+/** The day in a date field, the empty text when it is empty, nothing while it is being typed. */
+export function dayOf(value?: DateFieldValue): string | undefined {
+  if (!value) return '';
+  return typeof value === 'object' && value.year > 999 ? isoDay(value) : undefined;
+}
