@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { test as base, employeeSpace, expect, hrSpace } from './support/test.ts';
@@ -30,6 +30,14 @@ async function closePopup(page: Page, text: string): Promise<void> {
   const popup = page.locator('ion-alert').filter({ hasText: text });
   await popup.getByRole('button').click();
   await expect(popup).toBeHidden();
+}
+
+async function paste(field: Locator, text: string): Promise<void> {
+  await field.evaluate((input, pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text', pasted);
+    input.dispatchEvent(new ClipboardEvent('paste', { clipboardData }));
+  }, text);
 }
 
 /** The address changes first; the login page leaves once the area is there. */
@@ -97,7 +105,8 @@ test('a code by SMS, a wrong one, a new one by e-mail', async ({
   await login.captcha();
   await login.press('Renvoyer le code');
   await closePopup(page, 'par e-mail');
-  await page.locator('#passwordMFA').fill((await lastMail('nadia.benali@exemple.fr')).code);
+  const { code: newCode } = await lastMail('nadia.benali@exemple.fr');
+  await paste(page.locator('#passwordMFA'), `${newCode.slice(0, 3)} ${newCode.slice(3)}\n`);
   await login.press('Je me connecte');
   await expectArea(page, memberHome);
 });
@@ -235,6 +244,21 @@ for (const [manager, companies] of [
   });
 }
 
+test('an HR manager gets in while the profile cannot be had', async ({
+  page,
+  login,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 502/);
+  await control('answers', { path: '/zeph/drh-restitution-profil', status: 502 });
+  await login.open(hrSpace);
+  await login.username('sophie.leroy@exemple.fr');
+  await login.password();
+  await closePopup(page, 'Une erreur est survenue.');
+  await expectArea(page, hrHome);
+});
+
 test('logins typed at the wrong door are shown the right one', async ({ page, login }) => {
   await login.open();
   await login.username('sophie.leroy@exemple.fr');
@@ -338,8 +362,7 @@ test('a server error is told, and the typed login stays', async ({
   await control('answers', { path: '/zeph/redirect', status: 500 });
   await login.open();
   await login.username(claire);
-  await expect(page.getByRole('heading', { name: 'Une erreur est survenue' })).toBeVisible();
-  await login.press('Ok');
+  await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
   await expect(page.locator('#username')).toHaveValue(claire);
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeEnabled();
 });
@@ -350,17 +373,16 @@ test('a member who comes back is still signed in', async ({ page }) => {
   await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
 });
 
-test('a member who signs in in a second tab is met in the first one as well', async ({ page }) => {
+test('a page leaves when its session ends in another tab, and ends no other one', async ({
+  page,
+}) => {
   await openSignedIn(page, claire, '/mon-espace/mes-remboursements');
-  const account = page.getByRole('banner');
-  await expect(account).toContainText('Claire MARTIN');
-  await openSignedIn(
-    await page.context().newPage(),
-    'lucie.robin@exemple.fr',
-    '/mon-espace/tableau-de-bord',
-  );
-  await expect(account).toContainText('Lucie ROBIN');
-  await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
+  await expect(page.getByRole('banner')).toContainText('Claire MARTIN');
+  const secondTab = await page.context().newPage();
+  await secondTab.goto(`${employeeSpace}/#/login`);
+  await expect(page.getByText('Votre session a expiré')).toBeVisible();
+  await openSignedIn(secondTab, 'lucie.robin@exemple.fr', '/mon-espace/tableau-de-bord');
+  await expect(secondTab.getByRole('banner')).toContainText('Lucie ROBIN');
 });
 
 test('a stranger is sent to the login page, then on to where the link led', async ({

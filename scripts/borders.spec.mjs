@@ -12,7 +12,7 @@ it.each([
   ['frame/header/header.ts', "import { Field } from '@app/ui/field/field';", true],
   ['drh/home/home.ts', "import { Header } from '@app/frame/header/header';", true],
   ['drh/home/home.ts', "const load = () => import('@app/employeeArea/refund/refund');", false],
-  ['drh/home/home.ts', "export * from '../membership/membership';", false],
+  ['drh/home/home.ts', "export * from '../../membership/membership';", false],
   ['dispense/home/home.ts', "import { Identity } from '@app/membership/identity/identity';", true],
   ['membership/bank/bank.ts', "import { Motive } from '@app/dispense/motive/motive';", false],
   ['employeeArea/home.ts', "import { guard } from '@app/routing/account-type-guard';", false],

@@ -74,6 +74,7 @@ run(
     'node_modules/@angular/cli/bin/ng.js',
     'serve',
     `--port=${ports.employeeSpace}`,
+    `--define=BRAND="${brand}"`,
     `--define=LOCAL_PORT=${port}`,
     `--define=NEED_CAPTCHA=${process.env.NEED_CAPTCHA ?? 'true'}`,
     `--build-target=member-space:build:development${brand === 'sandrel' ? ',sandrel' : ''}`,

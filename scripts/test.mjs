@@ -66,6 +66,7 @@ const buildSecondBrand = () =>
     ng,
     'build',
     '--configuration=production,sandrel',
+    '--define=BRAND="sandrel"',
     '--define=LOCAL_PORT=4200',
     '--define=NEED_CAPTCHA=false',
   );

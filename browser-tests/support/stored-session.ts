@@ -4,8 +4,8 @@ import { hrManagers } from '../../back-office/drh/sample-people.ts';
 import { sampleAccounts } from '../../back-office/samples.ts';
 import { encryptText } from '../../src/app/core/storage/openssl-cipher.ts';
 
-// A build knows its port; the tests' ones run on the first.
-Object.assign(globalThis, { LOCAL_PORT: 4200 });
+// What a build knows; the tests' ones run on the first port.
+Object.assign(globalThis, { BRAND: 'nelvora', LOCAL_PORT: 4200 });
 const { domainCode } = await import('../../src/app/records/company/drh-hierarchy.ts');
 const { settings } = await import('../../src/environments/settings.ts');
 

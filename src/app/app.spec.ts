@@ -9,6 +9,7 @@ import { ConsentService } from './core/consent/consent-service';
 import { PhoneBridge } from './core/platform/phone-bridge';
 import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
+import { provideRecords } from './records/store/provide-records';
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class Screen {}
@@ -35,6 +36,7 @@ describe('the start of the application', () => {
           { path: 'other-area', ...area },
         ]),
         provideTranslateService(),
+        provideRecords(),
         { provide: ENVIRONMENT, useValue: { ...environment, brand } },
         { provide: ConsentService, useValue: consent },
         { provide: PhoneBridge, useValue: phone },

@@ -15,6 +15,7 @@ import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
 import { fetchCodeWithData } from './start-up/fetch-code-with-data';
+import { followOtherTabs } from './start-up/follow-other-tabs';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
 import { OpeningArea } from './start-up/opening-area';
 import { returnToPlace } from './start-up/return-to-place';
@@ -57,6 +58,7 @@ export class App {
     fetchCodeWithData(this.router);
     returnToPlace(this.router, inject(DOCUMENT));
     loadOutsideScripts();
+    followOtherTabs();
     if (platform.isAppMobile()) startPhone();
     brandPage(inject(DOCUMENT), inject(ENVIRONMENT));
   }

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { EMPTY, catchError, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Footer } from '@app/frame/footer/footer';
 import { Frame } from '@app/frame/frame/frame';
@@ -33,17 +32,11 @@ export class EmployeeArea {
 
   constructor() {
     const serviceService = inject(ServiceService);
-    const translate = inject(TranslateService);
     // They outlast a sign-out, and the next member may be offered others.
     inject(Store).dispatch(services.clear());
-    translate.onLangChange
-      .pipe(
-        map(({ lang }) => lang),
-        startWith(translate.getCurrentLang()),
-        distinctUntilChanged(),
-        switchMap(() => serviceService.getList().pipe(catchError(() => EMPTY))),
-        takeUntilDestroyed(),
-      )
-      .subscribe();
+    screenLoad(inject(TranslateService).currentLang, () => serviceService.getList(), {
+      spinner: false,
+      quiet: true,
+    });
   }
 }

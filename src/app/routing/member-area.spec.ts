@@ -33,9 +33,15 @@ const routes = [
 ];
 
 const dashboard = '/mon-espace/tableau-de-bord';
+const adherent = {
+  context: { status: '00' },
+  idAdherent: 'A1',
+  beneficiaires: [{ prenom: 'EMMA', nom: 'WILSON' }],
+};
 
 describe('entering the member area', () => {
   const httpError = vi.fn();
+  const isDone = vi.fn(({ success }: { success: boolean }) => success);
   let router: Router;
 
   beforeEach(() => {
@@ -47,7 +53,7 @@ describe('entering the member area', () => {
         ...serviceProviders,
         provideRouter(routes, ...routerFeatures),
         { provide: PlatformLocation, useClass: BrowserPlatformLocation },
-        { provide: ErrorService, useValue: { httpError } },
+        { provide: ErrorService, useValue: { httpError, isDone } },
       ],
     });
     const storage = TestBed.inject(LocalStorageService);
@@ -60,11 +66,7 @@ describe('entering the member area', () => {
     await router.navigateByUrl('/login');
     const entry = router.navigateByUrl(dashboard);
     await answer('/zeph/reimbursementsV2', {});
-    await answer('/zeph/adherent', {
-      context: { status: '00' },
-      idAdherent: 'A1',
-      beneficiaires: [{ prenom: 'EMMA', nom: 'WILSON' }],
-    });
+    await answer('/zeph/adherent', adherent);
     await answer('/backoffice/api/beneficiaires', [
       { prenom: 'EMMA', nom: 'WILSON', typeCarte: '' },
     ]);
@@ -83,6 +85,17 @@ describe('entering the member area', () => {
     TestBed.inject(HttpTestingController).expectNone('/zeph/adherent');
   });
 
+  it('opens without the rights that could not be had, and says so', async () => {
+    const entry = router.navigateByUrl(dashboard);
+    await answer('/zeph/adherent', adherent);
+    await answer('/backoffice/api/beneficiaires', []);
+    await answer('/backoffice/api/regime', null, 403);
+    expect(await entry).toBe(true);
+    expect(isDone).toHaveBeenCalledExactlyOnceWith(
+      expect.objectContaining({ success: false, message: 'error.message.forbidden' }),
+    );
+  });
+
   it('ends on the login page when the gateway does not give the member', async () => {
     const entry = router.navigateByUrl(dashboard);
     await answer('/zeph/adherent', { context: { status: '01' } });
@@ -90,6 +103,7 @@ describe('entering the member area', () => {
     await entry;
     await vi.waitFor(() => expect(router.url).toBe('/login'));
     expect(localStorage.getItem('login')).toBeNull();
+    expect(httpError).toHaveBeenCalledOnce();
   });
 
   it('keeps the screen when the load fails, and opens the login page when there is none', async () => {

@@ -5,17 +5,24 @@ import { map, of, switchMap } from 'rxjs';
 import { LoginService } from '@app/records/login/login-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { userRight } from '@app/records/store/slices';
+import { ErrorService } from '../core/popup/error-service';
 
-/** Puts the member's rights into the store. They are asked for by what the member load finds out. */
+/**
+ * Puts the member's rights into the store. They are asked for by what the member load finds out. The area
+ * opens without them, but lacks what they open.
+ */
 export const UserRightsResolver: ResolveFn<void> = () => {
   const loginService = inject(LoginService);
   const store = inject(Store);
+  const errors = inject(ErrorService);
   return inject(EmployeeAreaUserService)
     .getUser()
     .pipe(
       switchMap(({ user }) => (user ? loginService.getUserRights() : of(null))),
       map((rights) => {
-        if (rights) store.dispatch(userRight.set(rights));
+        if (!rights) return;
+        errors.isDone(rights);
+        store.dispatch(userRight.set(rights));
       }),
     );
 };

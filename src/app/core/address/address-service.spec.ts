@@ -54,7 +54,8 @@ describe('the countries', () => {
     const { address, http, countries } = setUp('en');
     const loading = address.getCountries(new Date(2024, 2, 5));
     http.expectOne('/assets/api_json/country.json?522024').flush([...CountryTable]);
-    const list = await loading;
+    const result = await loading;
+    const list = result.success ? result.data : [];
 
     const of = (code: string) => list.find((country) => country.code === code);
     expect(of('D')).toMatchObject({
@@ -96,7 +97,7 @@ describe('the countries', () => {
     http
       .expectOne('/assets/api_json/country.json?622024')
       .flush('', { status: 404, statusText: 'gone' });
-    await expect(loading).rejects.toMatchObject({ status: 404 });
+    expect(await loading).toMatchObject({ success: false, status: 404 });
     expect(countries()).toEqual({ countries: null });
   });
 });

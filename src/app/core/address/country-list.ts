@@ -10,7 +10,7 @@ export function countryList(): Signal<Country[]> {
   const slice = inject(Store).selectSignal(selectCountries);
   effect(() => {
     // Without the list there is nothing to choose; everything else of the form still works.
-    if (!slice().countries) void addressService.getCountries().catch(() => undefined);
+    if (!slice().countries) void addressService.getCountries();
   });
   return computed(() => slice().countries ?? []);
 }

@@ -31,13 +31,14 @@ export interface PartnerSites {
   /** Login page of the teleconsultation. */
   teleconsultation: string;
   insurerPortal: string;
-  /** What the partner offers lead to; an empty address leaves the link out. */
+  /** What the partner offers lead to. */
   offers: {
     individualContract: string;
     individualContractInformation: string;
     hearing: string;
     pet: string;
-    borrower: string;
+    /** Without an address, nothing links there. */
+    borrower?: string;
   };
 }
 
@@ -82,12 +83,12 @@ export interface Settings {
   partners: PartnerSites;
   hrHelp: HrHelp;
   hrFaq: HrFaq;
-  /** Outside scripts; an empty address leaves the script out, and its feature with it. */
+  /** Outside scripts; one without an address is left out, and its feature with it. */
   scripts: {
     captcha: string;
-    virtualAssistant: string;
-    botProtection: string;
-    clickToCall: string;
+    virtualAssistant?: string;
+    botProtection?: string;
+    clickToCall?: string;
   };
   /** The virtual assistant's projects at its vendor. */
   assistantProjects: { fr: string; en: string };

@@ -1,27 +1,22 @@
-import {
-  HTTP_INTERCEPTORS,
-  HttpClient,
-  provideHttpClient,
-  withInterceptorsFromDi,
-} from '@angular/common/http';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '../configuration/environment';
-import { ModalService } from '../modal/modal-service';
 import { UserService } from '../session/user-service';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { FORM_URLENCODED, NO_CONTENT_TYPE, apiOptions } from './api-options';
+import { BackOffice, FORM_URLENCODED, NO_CONTENT_TYPE } from './back-office';
 import { RequestInterceptor } from './request-interceptor';
 import { ResponseInterceptor } from './response-interceptor';
-import { hasOutlivedSession, wasExplained } from './was-explained';
+import { SessionOver } from './session-over';
 
 describe('a call to the back office', () => {
-  const showModal = vi.fn();
   const logout = vi.fn();
   const navigateByUrl = vi.fn();
-  let http: HttpClient;
+  let backOffice: BackOffice;
   let backend: HttpTestingController;
+  const signIn = (access_token: string) =>
+    TestBed.inject(LocalStorageService).saveData('login', { access_token });
 
   beforeEach(() => {
     vi.clearAllMocks();
@@ -31,37 +26,36 @@ describe('a call to the back office', () => {
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
-        { provide: ModalService, useValue: { showModal } },
         { provide: UserService, useValue: { logout } },
         { provide: Router, useValue: { navigateByUrl } },
       ],
     });
-    TestBed.inject(LocalStorageService).saveData('login', { access_token: 'abc' });
-    http = TestBed.inject(HttpClient);
+    signIn('abc');
+    backOffice = TestBed.inject(BackOffice);
     backend = TestBed.inject(HttpTestingController);
   });
 
   it.each([
-    ['the session', apiOptions(), 'application/json', 'Bearer abc', ''],
-    ['nothing', apiOptions({ open: true }), 'application/json', null, ''],
+    ['the session', {}, 'application/json', 'Bearer abc', ''],
+    ['nothing', { open: true }, 'application/json', null, ''],
     [
       'a token of its own',
-      apiOptions({ open: true, token: 'key', contentType: FORM_URLENCODED }),
+      { open: true, token: 'key', contentType: FORM_URLENCODED },
       FORM_URLENCODED,
       'Bearer key',
       '',
     ],
-    ['the old scheme', apiOptions({ authorization: 'Basic' }), 'application/json', 'Basic abc', ''],
-    ['a multipart body', apiOptions({ contentType: NO_CONTENT_TYPE }), null, 'Bearer abc', ''],
+    ['the old scheme', { authorization: 'Basic' }, 'application/json', 'Basic abc', ''],
+    ['a multipart body', { contentType: NO_CONTENT_TYPE }, null, 'Bearer abc', ''],
     [
-      'a search text',
-      apiOptions({ query: 'rue é' }),
+      'a search',
+      { query: { q: 'rue é', page: 2, size: undefined } },
       'application/json',
       'Bearer abc',
-      '?q=rue%20%C3%A9',
+      '?q=rue%20%C3%A9&page=2',
     ],
   ])('with %s carries the right headers', (_name, options, contentType, authorization, query) => {
-    http.post('/zeph/adherent', {}, options).subscribe();
+    void backOffice.post('/zeph/adherent', {}, options);
     const { request } = backend.expectOne(
       `${TestBed.inject(ENVIRONMENT).soapBaseUrl}/zeph/adherent${query}`,
     );
@@ -76,55 +70,49 @@ describe('a call to the back office', () => {
     ['/backoffice/api/membership/marie@assets-conseil.fr', true],
     ['/backoffice/api/membership/marie@plateforme-digitale.example', true],
   ])('to %s is one to the back office: %s', (address, isOurs) => {
-    http.get(address).subscribe();
+    void backOffice.get(address);
     const base = isOurs ? TestBed.inject(ENVIRONMENT).soapBaseUrl : '';
     const { request } = backend.expectOne(base + address);
     expect(request.headers.has('Content-Type')).toBe(isOurs);
   });
 
+  const ask = async (status: number, body: object | string | null, meanwhile = () => {}) => {
+    const reply = backOffice.get('/backoffice/api/userInfo');
+    meanwhile();
+    backend.expectOne(() => true).flush(body, { status, statusText: 'answer' });
+    return reply;
+  };
+
   it.each([
-    [500, { typeErreur: 'PARAMETRAGE_INCORRECT' }, 'errorType.PARAMETRAGE', []],
-    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, 'errorType.ELSE', []],
-    [500, null, 'errorType.ELSE', []],
-    [400, { typeErreur: 'BAD_FORMAT' }, 'TypeErreurClient.BAD_FORMAT', []],
-    [404, null, null, []],
-    [400, 'a plain text', null, []],
-    [403, { typeErreur: 'UNAUTHORIZED' }, null, ['/login']],
-    [401, { message: 'Votre session est expirée.' }, null, ['/login/session-expire']],
-    [401, null, null, []],
-  ])('refused with %i and %o explains itself', (status, body, text, addresses) => {
-    const failed = vi.fn();
-    http.get('/backoffice/api/userInfo', apiOptions()).subscribe({ error: failed });
-    backend.expectOne(() => true).flush(body, { status, statusText: 'refused' });
-    const titles = showModal.mock.calls.map(([props]) => props.modalTitle);
-    expect(titles).toEqual(text ? [`responseInterceptor.${text}.title`] : []);
+    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, []],
+    [400, 'a plain text', []],
+    [401, null, []],
+    [403, { typeErreur: 'UNAUTHORIZED' }, ['/login']],
+    [401, { message: 'Votre session est expirée.' }, ['/login/session-expire']],
+  ])('refused with %i and %o ends the session: %o', async (status, body, addresses) => {
+    const reply = await ask(status, body);
+    expect(reply).toMatchObject({ success: false, status, data: { error: body } });
+    expect(reply.data instanceof SessionOver).toBe(addresses.length > 0);
     expect(navigateByUrl.mock.calls.flat()).toEqual(addresses);
     expect(logout).toHaveBeenCalledTimes(addresses.length);
-    expect(failed).toHaveBeenCalledOnce();
-    expect(wasExplained(failed.mock.calls[0][0])).toBe(!!text || addresses.length > 0);
   });
 
-  it('refused once somebody else has signed in leaves them in peace', () => {
-    const failed = vi.fn();
-    http.get('/backoffice/api/userInfo', apiOptions()).subscribe({ error: failed });
-    TestBed.inject(LocalStorageService).saveData('login', { access_token: 'def' });
-    const body = { message: 'Votre session est expirée.' };
-    backend.expectOne(() => true).flush(body, { status: 401, statusText: 'refused' });
-    expect(logout).not.toHaveBeenCalled();
-    expect(hasOutlivedSession(failed.mock.calls[0][0])).toBe(true);
-  });
-
+  const expired = { message: 'Votre session est expirée.' };
   it.each([
-    ['that takes nothing from the page', { quiet: true }, '#/home?from=login'],
-    ['whose page was left', {}, '#/documents'],
-  ])('%s leaves it to its caller to tell of a failure', (_name, options, address) => {
-    const failed = vi.fn();
-    location.hash = '#/home';
-    http.get('/backoffice/api/any', apiOptions(options)).subscribe({ error: failed });
-    location.hash = address;
-    backend.expectOne(() => true).flush(null, { status: 500, statusText: 'refused' });
-    expect(wasExplained(failed.mock.calls[0][0])).toBe(false);
-    expect(showModal).not.toHaveBeenCalled();
-    location.hash = '';
+    ['somebody else has signed in', 401, expired, () => signIn('def')],
+    ['somebody else has signed in', 200, { secret: 'of the former one' }, () => signIn('def')],
+    ['its person has signed out', 401, expired, () => localStorage.clear()],
+  ])('answered once %s (%i) concerns nobody', async (_when, status, body, meanwhile) => {
+    const reply = await ask(status, body, meanwhile);
+    expect(reply).toMatchObject({ success: false });
+    expect(reply.data).toBeInstanceOf(SessionOver);
+    expect(logout).not.toHaveBeenCalled();
+  });
+
+  it('sent while nobody is signed in ends no session', async () => {
+    localStorage.clear();
+    const reply = await ask(401, expired);
+    expect(reply.data).toBeInstanceOf(SessionOver);
+    expect(logout).not.toHaveBeenCalled();
   });
 });

@@ -1,9 +1,8 @@
 import {
   type HttpEvent,
   type HttpHandler,
-  type HttpInterceptor,
   HttpHeaders,
-  HttpParams,
+  type HttpInterceptor,
   type HttpRequest,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
@@ -11,7 +10,7 @@ import type { Observable } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
 import { SessionRecord } from '../session/session-record';
-import { NO_CONTENT_TYPE } from './api-options';
+import { CALL, NO_CONTENT_TYPE } from './back-office';
 
 /** Turns a bare path and a few options into a call to the back office. */
 @Injectable()
@@ -23,25 +22,15 @@ export class RequestInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!this.isValidRequestForInterceptor(request.url)) return next.handle(request);
 
-    const option = (name: string) => request.params.get(name);
-    const contentType = option('contentType') || 'application/json';
-    const token = option('token');
-    const query = option('query');
-
+    const { open, contentType, authorization, token } = request.context.get(CALL);
+    const type = contentType || 'application/json';
     let headers = new HttpHeaders();
-    if (contentType !== NO_CONTENT_TYPE) headers = headers.set('Content-Type', contentType);
-    if (request.withCredentials || token) {
-      const scheme = option('authorization') || 'Bearer';
+    if (type !== NO_CONTENT_TYPE) headers = headers.set('Content-Type', type);
+    if (!open || token) {
       const credentials = token || this.session.readSession().access_token || '';
-      headers = headers.set('Authorization', `${scheme} ${credentials}`);
+      headers = headers.set('Authorization', `${authorization || 'Bearer'} ${credentials}`);
     }
-    return next.handle(
-      request.clone({
-        url: this.baseUrl + request.url,
-        headers,
-        params: query === null ? new HttpParams() : new HttpParams({ fromObject: { q: query } }),
-      }),
-    );
+    return next.handle(request.clone({ url: this.baseUrl + request.url, headers }));
   }
 
   /** The application's own files and the partner network's calls go out untouched. */

@@ -4,57 +4,39 @@ import {
   type HttpHandler,
   type HttpInterceptor,
   type HttpRequest,
+  HttpResponse,
 } from '@angular/common/http';
-import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { type Observable, tap } from 'rxjs';
-import { ModalService } from '../modal/modal-service';
-import { pathOf } from '../platform/path-of';
+import { type Observable, catchError, tap } from 'rxjs';
 import { SessionRecord } from '../session/session-record';
 import { UserService } from '../session/user-service';
-import { QUIET } from './api-options';
+import { CALL } from './back-office';
 import { serverErrorBody } from './server-error-body';
-import { markExplained, markOutlived } from './was-explained';
+import { SessionOver } from './session-over';
 
-const serverErrorTexts: Record<string, string> = {
-  TECHNIQUE: 'TECHNIQUE',
-  PARAMETRAGE_INCORRECT: 'PARAMETRAGE',
-  RESSOURCE_EXTERNE: 'EXTERNE',
-};
-
-const clientErrors = [
-  'NOT_FOUND',
-  'WRONG_ARGUMENT',
-  'MISSING_ARGUMENT',
-  'BAD_FORMAT',
-  'NO_OPEN_PENSION_SCHEME_FOUND',
-  'UNPROCESSABLE_FILE',
-];
-
-/** Explains typed server errors and ends a refused session; the caller gets the failure as well. */
+/** Ends a session that the back office refuses, and keeps what belongs to a former one from its callers. */
 @Injectable()
 export class ResponseInterceptor implements HttpInterceptor {
-  private readonly buttonsModal = [
-    { text: 'Ok', class: 'btn btn-primary button-positive', func: () => undefined },
-  ];
-
   // The first translation load passes here while the services below are still being built.
   private readonly injector = inject(Injector);
   private readonly session = inject(SessionRecord);
-  private readonly document = inject(DOCUMENT);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    const { access_token } = this.session.readSession();
-    const page = this.page();
+    // The request interceptor has put the session's token there, or one of the call's own.
+    const isOfSession = request.headers.has('Authorization') && !request.context.get(CALL).token;
+    if (!isOfSession) return next.handle(request);
+
+    const token = this.token();
+    const isOver = () => !token || token !== this.token();
     return next.handle(request).pipe(
-      tap({
-        error: (failure: unknown) => {
-          if (!(failure instanceof HttpErrorResponse)) return;
-          const isOver = access_token && access_token !== this.session.readSession().access_token;
-          if (isOver) markOutlived(failure);
-          // Once the page has been left, only its caller knows whether somebody still waits for the answer.
-          else this.explain(failure, request.context.get(QUIET) || page !== this.page());
-        },
+      tap((event) => {
+        if (event instanceof HttpResponse && isOver()) throw new SessionOver({ url: event.url });
+      }),
+      catchError((failure: unknown) => {
+        if (!(failure instanceof HttpErrorResponse)) throw failure;
+        if (!isOver() && !this.endsSession(failure)) throw failure;
+        throw new SessionOver(failure);
       }),
     );
   }
@@ -64,29 +46,15 @@ export class ResponseInterceptor implements HttpInterceptor {
     void this.injector.get(Router).navigateByUrl(expired ? '/login/session-expire' : '/login');
   }
 
-  private page(): string {
-    return pathOf(this.document.location.hash.slice(1));
-  }
-
-  private explain(failure: HttpErrorResponse, isQuiet: boolean): void {
-    const { typeErreur = '', message } = serverErrorBody(failure);
-    const isServerError = failure.status === 500;
+  private endsSession(failure: HttpErrorResponse): boolean {
+    const { typeErreur, message } = serverErrorBody(failure);
     const hasExpired = typeof message === 'string' && message.includes('session est expirée');
-    const endsSession = !isServerError && (typeErreur === 'UNAUTHORIZED' || hasExpired);
-    const text = isServerError
-      ? `errorType.${serverErrorTexts[typeErreur] ?? 'ELSE'}`
-      : clientErrors.includes(typeErreur) && `TypeErreurClient.${typeErreur}`;
-
-    if (endsSession) this.logout(hasExpired);
-    if (text && !isQuiet) this.showModal(text);
-    if (endsSession || (text && !isQuiet)) markExplained(failure);
+    const isRefused = failure.status !== 500 && (typeErreur === 'UNAUTHORIZED' || hasExpired);
+    if (isRefused) this.logout(hasExpired);
+    return isRefused;
   }
 
-  private showModal(error: string): void {
-    void this.injector.get(ModalService).showModal({
-      modalTitle: `responseInterceptor.${error}.title`,
-      modalContent: `responseInterceptor.${error}.template`,
-      modalBtns: this.buttonsModal,
-    });
+  private token(): string | undefined {
+    return this.session.readSession().access_token;
   }
 }

@@ -23,7 +23,7 @@ describe('loading what a screen shows', () => {
         },
         {
           provide: ErrorService,
-          useValue: { httpError: (failure: unknown) => told.push(failure) },
+          useValue: { isDone: (result: Result) => result.success || told.push(result.data) },
         },
       ],
     });

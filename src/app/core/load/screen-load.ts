@@ -4,6 +4,7 @@ import { defer, of, switchMap } from 'rxjs';
 import type { ServiceResult } from '../http/service-result';
 import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
+import { SessionRecord } from '../session/session-record';
 
 export interface ScreenLoad<Answer> {
   /** The newest answer. It stays while a newer question is under way, and goes when that one fails. */
@@ -45,9 +46,13 @@ export function screenLoad<Question, Answer>(
   const state = signal<'loading' | 'done' | 'failed'>('loading');
   const attempt = signal(0);
   const current = computed(question);
+  const session = inject(SessionRecord);
+  const wasSignedIn = !!session.readSession().access_token;
+  // A page that is still there while its person signs out has lost what its questions were about.
+  const hasSignedOut = () => wasSignedIn && !session.readSession().access_token;
 
   const load = async (asked: Question | undefined) => {
-    if (asked === undefined) return undefined;
+    if (asked === undefined || hasSignedOut()) return undefined;
     try {
       return await call(asked);
     } catch (error) {
@@ -69,7 +74,7 @@ export function screenLoad<Question, Answer>(
       if (!result) return;
       answer.set(result.success ? result.data : undefined);
       state.set(result.success ? 'done' : 'failed');
-      if (!result.success && !quiet) errors.httpError(result.data);
+      if (!quiet) errors.isDone(result);
     });
 
   return {

@@ -94,13 +94,18 @@ describe('PlatformService', () => {
     expect(showPopup.mock.calls[0]?.[1]).toBe(message);
   });
 
-  it('drops the check once the page that asks is gone', () => {
+  it('says and does nothing once the page that asks is gone', async () => {
+    const close = vi.fn();
     const platform = service({ webAppUrl: here });
     const page = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
-    void platform.ifMaintenance(() => undefined, page.get(DestroyRef));
+    const checked = platform.ifMaintenance(close, page.get(DestroyRef));
     page.destroy();
-    const check = '/backoffice/api/maintenance/check/QUORVANE_SAL_WEB';
-    expect(TestBed.inject(HttpTestingController).expectOne(check).cancelled).toBe(true);
+    TestBed.inject(HttpTestingController)
+      .expectOne('/backoffice/api/maintenance/check/QUORVANE_SAL_WEB')
+      .flush(null, { status: 503, statusText: 'answer' });
+    await checked;
+    expect(close).not.toHaveBeenCalled();
+    expect(showPopup).not.toHaveBeenCalled();
   });
 
   it('leaves an offline phone its login page, where the stored card opens', async () => {

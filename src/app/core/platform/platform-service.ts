@@ -1,14 +1,11 @@
-import { HttpClient, type HttpErrorResponse, HttpResponse } from '@angular/common/http';
+import type { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { NEVER, concatWith, firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
-import { apiResponseOptions } from '../http/api-options';
+import { BackOffice, type Reply } from '../http/back-office';
 import { serverErrorBody } from '../http/server-error-body';
-import { wasExplained } from '../http/was-explained';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { type BrowserInfo, describeBrowser } from './browser-info';
@@ -31,7 +28,7 @@ export class PlatformService {
   private readonly popups = inject(PopupService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly window = inject(DOCUMENT).defaultView!;
   private readonly application = inject(DestroyRef);
 
@@ -134,43 +131,27 @@ export class PlatformService {
   }
 
   /**
-   * The answer of the maintenance check, or its failure, which a popup has told unless `quiet`. Once the
-   * page that asks is gone, nothing comes any more.
+   * The maintenance check. A popup tells of its failure, unless `quiet` or the page that asked is gone.
+   * Rejects under an address that is none of the application's: there is nothing to ask for.
    */
   async getMaintenance(
     quiet = false,
     page = this.application,
-  ): Promise<HttpResponse<MaintenanceStatus> | HttpErrorResponse> {
+  ): Promise<Reply<MaintenanceStatus | null>> {
     const frontCode = this.getFrontCode();
-    try {
-      return await firstValueFrom(
-        this.http
-          .get<MaintenanceStatus>(
-            `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
-            apiResponseOptions({ open: true, quiet }),
-          )
-          .pipe(takeUntilDestroyed(page), concatWith(NEVER)),
-      );
-    } catch (error) {
-      const failure = error as HttpErrorResponse;
-      if (quiet || wasExplained(failure)) return failure;
-      const isUnknown =
-        failure.status === 404 && serverErrorBody(failure).errorCode === 'UNKNOWN_FRONT_CODE';
-      this.showErrorWithoutErrorService(
-        isUnknown
-          ? `Unknown front code ${frontCode}.`
-          : this.translate.instant('generic.errorMessage'),
-      );
-      return failure;
-    }
+    const reply = await this.backOffice.get<MaintenanceStatus | null>(
+      `/backoffice/api/maintenance/check/${encodeURIComponent(frontCode)}`,
+      { open: true },
+    );
+    if (!reply.success && !quiet && !page.destroyed) this.tellOfCheck(reply.data, frontCode);
+    return reply;
   }
 
   /** Without a clear answer the site counts as closed; a phone may simply be offline. */
-  async ifMaintenance(action: () => void, page?: DestroyRef): Promise<void> {
-    const answer = await this.getMaintenance(false, page).catch(() => null);
-    if (this.isAppMobile() && answer?.status === 0) return;
-    const isOpen =
-      answer instanceof HttpResponse && answer.status === 200 && !answer.body?.isMaintenance;
+  async ifMaintenance(action: () => void, page = this.application): Promise<void> {
+    const reply = await this.getMaintenance(false, page).catch(() => null);
+    if (page.destroyed || (this.isAppMobile() && reply?.status === 0)) return;
+    const isOpen = reply?.success && reply.status === 200 && !reply.data?.isMaintenance;
     if (!isOpen) action();
   }
 
@@ -202,6 +183,16 @@ export class PlatformService {
   /** Title of the phone header, for an address without its parameters. */
   getTitleAppMobile(path: string, slug?: string): string {
     return this.translate.instant(phoneTitleKey(path, slug));
+  }
+
+  private tellOfCheck(failure: HttpErrorResponse, frontCode: string): void {
+    const isUnknown =
+      failure.status === 404 && serverErrorBody(failure).errorCode === 'UNKNOWN_FRONT_CODE';
+    this.showErrorWithoutErrorService(
+      isUnknown
+        ? `Unknown front code ${frontCode}.`
+        : this.translate.instant('generic.errorMessage'),
+    );
   }
 
   private frontBrand(): string {

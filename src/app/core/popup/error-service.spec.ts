@@ -1,7 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
-import { markExplained, markOutlived } from '../http/was-explained';
+import { SessionOver } from '../http/session-over';
+import { ModalService } from '../modal/modal-service';
 import { AuthentificationService } from '../session/authentification-service';
 import { ErrorService } from './error-service';
 import { UIService } from './ui-service';
@@ -9,6 +10,7 @@ import { UIService } from './ui-service';
 describe('ErrorService', () => {
   const clearSession = vi.fn();
   const showAlert = vi.fn();
+  const showModal = vi.fn();
   let errors: ErrorService;
   let translate: TranslateService;
 
@@ -19,6 +21,7 @@ describe('ErrorService', () => {
         provideTranslateService({ lang: 'en' }),
         { provide: AuthentificationService, useValue: { clearSession } },
         { provide: UIService, useValue: { showAlert } },
+        { provide: ModalService, useValue: { showModal } },
       ],
     });
     errors = TestBed.inject(ErrorService);
@@ -36,22 +39,32 @@ describe('ErrorService', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  it('leaves a session alone that another one’s late answer says nothing about', () => {
-    const failure = new HttpErrorResponse({ status: 401 });
-    markOutlived(failure);
-    errors.httpError(failure);
+  it('says nothing about a session that is over', () => {
+    errors.httpError(new SessionOver({ status: 401 }), 'The list could not be had.');
     expect(clearSession).not.toHaveBeenCalled();
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  it('leaves alone what the person knows already', () => {
-    const failure = new HttpErrorResponse({ status: 500 });
-    markExplained(failure);
-    errors.httpError(failure);
+  it.each([
+    [500, { typeErreur: 'PARAMETRAGE_INCORRECT' }, 'errorType.PARAMETRAGE'],
+    [500, null, 'errorType.ELSE'],
+    [400, { typeErreur: 'BAD_FORMAT' }, 'TypeErreurClient.BAD_FORMAT'],
+  ])('explains %i with %o in the words for its kind', (status, error, kind) => {
+    errors.httpError(new HttpErrorResponse({ status, error }));
+    expect(showModal.mock.calls.map(([{ modalTitle }]) => modalTitle)).toEqual([
+      `responseInterceptor.${kind}.title`,
+    ]);
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  it.each([[new HttpErrorResponse({ status: 500 })], [undefined], ['a text']])(
+  it('lets the caller’s own words, or the service’s, go before', () => {
+    const data = new HttpErrorResponse({ status: 500 });
+    expect(errors.isDone({ success: false, data, message: 'The number is wrong.' })).toBe(false);
+    expect(showAlert).toHaveBeenCalledExactlyOnceWith(expect.any(String), 'The number is wrong.');
+    expect(showModal).not.toHaveBeenCalled();
+  });
+
+  it.each([[new HttpErrorResponse({ status: 404 })], [undefined], ['a text']])(
     'tells of %s in a popup',
     (failure) => {
       translate.use('fr');

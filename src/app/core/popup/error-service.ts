@@ -1,34 +1,62 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
-import type { ServiceResult } from '../http/service-result';
-import { hasOutlivedSession, wasExplained } from '../http/was-explained';
+import { serverErrorBody } from '../http/server-error-body';
+import type { ServiceFailure, ServiceResult } from '../http/service-result';
+import { SessionOver } from '../http/session-over';
+import { ModalService } from '../modal/modal-service';
 import { AuthentificationService } from '../session/authentification-service';
 import { isCodeMissing } from './missing-code';
 import { UIService } from './ui-service';
 
-/** Turns a failed call into the end of the session, or into a popup, unless somebody has told it. */
+const serverErrorTexts: Record<string, string> = {
+  TECHNIQUE: 'TECHNIQUE',
+  PARAMETRAGE_INCORRECT: 'PARAMETRAGE',
+  RESSOURCE_EXTERNE: 'EXTERNE',
+};
+
+const clientErrors = [
+  'NOT_FOUND',
+  'WRONG_ARGUMENT',
+  'MISSING_ARGUMENT',
+  'BAD_FORMAT',
+  'NO_OPEN_PENSION_SCHEME_FOUND',
+  'UNPROCESSABLE_FILE',
+];
+
+/**
+ * The one voice for failures. Nothing else tells of one: whoever calls the back office decides whether
+ * anything is said, and hands the failure over here, with words of its own if it has better ones.
+ */
 @Injectable({ providedIn: 'root' })
 export class ErrorService {
   private readonly authentification = inject(AuthentificationService);
   private readonly translate = inject(TranslateService);
   private readonly ui = inject(UIService);
+  private readonly modals = inject(ModalService);
   private readonly defaultLang = inject(ENVIRONMENT).defaultLang;
 
-  httpError(error?: unknown): void {
-    if (hasOutlivedSession(error)) return;
+  /** `words`: a text ready to show, for a failure that says nothing of the session or the line. */
+  httpError(error?: unknown, words = ''): void {
+    if (error instanceof SessionOver) return;
     if ((error as { status?: number } | null | undefined)?.status === 401) {
       this.authentification.clearSession(true);
     } else if (isCodeMissing(error)) {
       this.showError('', this.translate.instant('error.missingCode'));
-    } else if (!wasExplained(error)) {
-      this.showError(this.translate.instant('error.content'), '');
+    } else if (words) {
+      this.showError('', words);
+    } else {
+      this.explain(error);
     }
   }
 
-  /** Whether a service's call went through; its failure is told. */
-  isDone(result: ServiceResult): boolean {
-    if (!result.success) this.httpError(result.data);
+  /** Whether a service's call went through; its failure is told, in the service's words or these. */
+  isDone<Result extends ServiceResult>(
+    result: Result,
+    words?: string,
+  ): result is Result & { success: true } {
+    if (!result.success) this.httpError(causeOf(result), words ?? result.message);
     return result.success;
   }
 
@@ -39,6 +67,17 @@ export class ErrorService {
     this.ui.showAlert(title || genericTitle, message || genericMessage);
   }
 
+  /** The back office names the kind of most failures, and each kind has its own text. */
+  private explain(error: unknown): void {
+    const kind = kindOf(error);
+    if (!kind) return this.showError(this.translate.instant('error.content'), '');
+    void this.modals.showModal({
+      modalTitle: `responseInterceptor.${kind}.title`,
+      modalContent: `responseInterceptor.${kind}.template`,
+      modalBtns: [{ text: 'Ok', class: 'btn btn-primary button-positive', func: () => undefined }],
+    });
+  }
+
   /** When the current language has failed to load, the error is still told in the default one. */
   private genericText(key: string): string {
     const text: string = this.translate.instant(key);
@@ -46,4 +85,13 @@ export class ErrorService {
     this.translate.use(this.defaultLang);
     return this.translate.instant(key);
   }
+}
+
+const causeOf = ({ data, error }: ServiceFailure) => data ?? error;
+
+function kindOf(error: unknown): string | undefined {
+  if (!(error instanceof HttpErrorResponse)) return undefined;
+  const { typeErreur = '' } = serverErrorBody(error);
+  if (error.status === 500) return `errorType.${serverErrorTexts[typeErreur] ?? 'ELSE'}`;
+  return clientErrors.includes(typeErreur) ? `TypeErreurClient.${typeErreur}` : undefined;
 }

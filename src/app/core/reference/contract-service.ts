@@ -1,10 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import { apiOptions } from '../http/api-options';
+import { BackOffice } from '../http/back-office';
 import { pathSegment } from '../http/path-segment';
-import type { ServiceFailure } from '../http/service-result';
+import type { ServiceFailure, ServiceResult } from '../http/service-result';
 import { AppConstants } from './app-constants';
 import { convertDate } from './dates';
 
@@ -32,7 +30,7 @@ const frequencies: Record<string, string> = {
 /** Enrolment products with their prices, and the labels that go with a contract. */
 @Injectable({ providedIn: 'root' })
 export class ContractService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly translate = inject(TranslateService);
 
   /** Products for a family; the partner's and the children's dates are written "YYYY-MM-DD". */
@@ -47,20 +45,14 @@ export class ContractService {
       dateNaissanceConjoint: partnerBirthDate,
       ...(childrenBirthDates.length > 0 && { dateNaissanceEnfants: childrenBirthDates }),
     };
-    try {
-      const answer = await firstValueFrom(
-        this.http.post<{ produits?: ContractProduct[] } | null>(
-          `/backoffice/api/membership/${pathSegment(employeeId)}/products/prices`,
-          family,
-          apiOptions(),
-        ),
-      );
-      return answer?.produits
-        ? { success: true, contractList: answer.produits }
-        : { success: false };
-    } catch (failure) {
-      return { success: false, data: failure };
-    }
+    const reply = await this.backOffice.post<{ produits?: ContractProduct[] } | null>(
+      `/backoffice/api/membership/${pathSegment(employeeId)}/products/prices`,
+      family,
+    );
+    if (!reply.success) return reply;
+    return reply.data?.produits
+      ? { success: true, contractList: reply.data.produits }
+      : { success: false };
   }
 
   /** One of these products. */
@@ -87,14 +79,11 @@ export class ContractService {
   }
 
   /** The company's name. */
-  getNomEntreprise(hierarchyId: string, structureId: string): Promise<string> {
+  getNomEntreprise(hierarchyId: string, structureId: string): Promise<ServiceResult<string>> {
     const hierarchy = pathSegment(hierarchyId);
     const structure = pathSegment(structureId);
-    return firstValueFrom(
-      this.http.get<string>(
-        `/backoffice/api/hierarchy/entreprise/nom/hierarchy/${hierarchy}/structure/${structure}`,
-        apiOptions(),
-      ),
+    return this.backOffice.get<string>(
+      `/backoffice/api/hierarchy/entreprise/nom/hierarchy/${hierarchy}/structure/${structure}`,
     );
   }
 }

@@ -1,6 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
 import { serviceProviders } from '../../../testing/service-providers';
 import { SessionRecord } from '../session/session-record';
 import { ContractService } from './contract-service';
@@ -63,13 +62,13 @@ describe('DocumentService', () => {
     http.expectOne('/backoffice/api/userInfo').flush(userInfo);
     await new Promise((resolve) => setTimeout(resolve));
     http.match(url).forEach((request) => request.flush(true));
-    expect(await exists).toBe(asked);
+    expect(await exists).toMatchObject({ success: true, data: asked });
   });
 
   it('looks for the booklet of another login at once', async () => {
     const exists = TestBed.inject(DocumentService).verifierExistenceLivretAccueil('a@b.fr');
     http.expectOne('/backoffice/api/documents/hr/a@b.fr/welcome/exist').flush(true);
-    expect(await exists).toBe(true);
+    expect(await exists).toMatchObject({ success: true, data: true });
   });
 });
 
@@ -126,14 +125,14 @@ describe('SocialSecurityService', () => {
     ['01751123', '01/751/123'],
     ['017511234', '01/751/1234'],
   ])('asks for the fund %s', async (code, path) => {
-    const label = firstValueFrom(TestBed.inject(SocialSecurityService).getLabel(code));
+    const label = TestBed.inject(SocialSecurityService).getLabel(code);
     http.expectOne(`/backoffice/api/ss-references/${path}`).flush({ regime: '01', libelle: 'A' });
-    expect(await label).toEqual({ success: true, data: { regime: '01', libelle: 'A' } });
+    expect(await label).toMatchObject({ success: true, data: { regime: '01', libelle: 'A' } });
   });
 
   it('asks for no fund by a text that is no code', async () => {
     const funds = TestBed.inject(SocialSecurityService);
-    expect(await firstValueFrom(funds.getLabel('017511'))).toEqual({ success: true });
+    expect(await funds.getLabel('017511')).toEqual({ success: true });
   });
 
   it.each([

@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
-import { apiOptions } from '../http/api-options';
+import { BackOffice } from '../http/back-office';
 import { pathSegment } from '../http/path-segment';
-import { type ServiceResult, toServiceResult } from '../http/service-result';
+import type { ServiceResult } from '../http/service-result';
 import { type ZephAnswer, isZephOk } from '../http/zeph-context';
 import {
   convertOrganizationCodeObjectInString,
@@ -21,21 +19,16 @@ const generalRegime = '01';
 /** Health-insurance funds: their codes, their names, and the one of a town. */
 @Injectable({ providedIn: 'root' })
 export class SocialSecurityService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
 
   readonly convertOrganizationCodeStringInObject = convertOrganizationCodeStringInObject;
   readonly convertOrganizationCodeObjectInString = convertOrganizationCodeObjectInString;
 
   /** The code of the town's fund; without one, `data` is the answer or the failure. */
   async getCamByLocation(town: string, zipCode: string): Promise<ServiceResult<string>> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<(ZephAnswer & { caisse?: string }) | null>(
-          '/zeph/c2-recherche-cpam',
-          { localite: town, bureauDistributeur: '', codePostale: zipCode },
-          apiOptions(),
-        ),
-      ),
+    const result = await this.backOffice.post<(ZephAnswer & { caisse?: string }) | null>(
+      '/zeph/c2-recherche-cpam',
+      { localite: town, bureauDistributeur: '', codePostale: zipCode },
     );
     if (!result.success) return result;
     const { data } = result;
@@ -45,18 +38,15 @@ export class SocialSecurityService {
   }
 
   /** The fund's entry; a text that is no fund code succeeds without one. */
-  getLabel(
+  async getLabel(
     code: string | number | null | undefined,
-  ): Observable<ServiceResult<FundReference | undefined>> {
+  ): Promise<ServiceResult<FundReference | undefined>> {
     const parts = convertOrganizationCodeStringInObject(String(code ?? ''));
-    if (!parts) return of({ success: true, data: undefined });
+    if (!parts) return { success: true, data: undefined };
     const path = [parts.regime, parts.caisse, parts.centrePaiement + parts.clef]
       .filter(Boolean)
       .map(pathSegment)
       .join('/');
-    return this.http.get<FundReference>(`/backoffice/api/ss-references/${path}`, apiOptions()).pipe(
-      map((data) => ({ success: true as const, data })),
-      catchError((failure: unknown) => of({ success: false as const, data: failure })),
-    );
+    return this.backOffice.get<FundReference>(`/backoffice/api/ss-references/${path}`);
   }
 }

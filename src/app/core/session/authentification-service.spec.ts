@@ -87,9 +87,9 @@ describe('AuthentificationService', () => {
     expect(await signIn).toEqual(challenge);
     expect(session.readSession()).toEqual({});
 
-    const wrong = authentification.validateMFA('pending', '1').catch(({ status }) => status);
+    const wrong = authentification.validateMFA('pending', '1');
     await answer(codePath, {}, 401);
-    expect(await wrong).toBe(401);
+    expect(await wrong).toMatchObject({ success: false, status: 401 });
 
     const unclear = authentification.validateMFA('pending', '2');
     await answer(codePath, {});
@@ -109,14 +109,12 @@ describe('AuthentificationService', () => {
   it.each([
     ['logoutEmployeeArea', '/zeph/deconnexion-salarie', { login: 'Zoé', password: 'secret' }],
     ['logoutMembership', '/backoffice/api/disconnect/zo%c3%a9', null],
-  ] as const)('%s ends the session although the server fails', async (logout, path, body) => {
+  ] as const)('%s ends the session before the server answers', async (logout, path, body) => {
     session.openSession({ access_token: 'token', login: 'Zoé', password: 'secret' });
     const end = authentification[logout]();
-    // Another call of the page is refused meanwhile.
-    authentification.clearSession(true);
+    expect(session.readSession()).toEqual({});
     expect((await answer(path, {}, 503)).body).toEqual(body);
     expect(await end).toEqual({ success: false });
-    expect(session.readSession()).toEqual({});
     expect(navigateByUrl).toHaveBeenCalledExactlyOnceWith('/login');
   });
 
@@ -129,6 +127,6 @@ describe('AuthentificationService', () => {
       'ok',
     );
     expect(body).toEqual({ id: 'a+b@exemple.fr', userLanguage: 'en' });
-    expect(await saved).toEqual({ success: true, data: 'ok' });
+    expect(await saved).toMatchObject({ success: true, data: 'ok' });
   });
 });

@@ -1,10 +1,8 @@
-import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '../configuration/environment';
-import { FORM_URLENCODED, JSON_UTF8, apiOptions } from '../http/api-options';
-import { type ServiceResult, toServiceResult } from '../http/service-result';
+import { BackOffice, FORM_URLENCODED, JSON_UTF8 } from '../http/back-office';
+import type { ServiceResult } from '../http/service-result';
 import { PlatformService } from '../platform/platform-service';
 import { serializeObj } from '../reference/texts';
 import { LocalStorageService } from '../storage/local-storage-service';
@@ -26,7 +24,7 @@ const expiryMargin = 60_000;
 /** Turns a login and a password into a session, and ends sessions. */
 @Injectable({ providedIn: 'root' })
 export class AuthentificationService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly environment = inject(ENVIRONMENT);
   private readonly platform = inject(PlatformService);
   private readonly session = inject(SessionRecord);
@@ -39,7 +37,6 @@ export class AuthentificationService {
   private pendingCredentials: Pick<LoginRecord, 'login' | 'password'> | null = null;
   /** Number of the last token request. An answer to a former one comes too late to open a session. */
   private lastRequest = 0;
-  private isSigningOut = false;
 
   async login(
     login: string,
@@ -106,39 +103,28 @@ export class AuthentificationService {
   /** Resolves with the failure as well: the caller tells a refusal by what the reply lacks. */
   async connect(form: Record<string, string>): Promise<TokenReply> {
     const request = ++this.lastRequest;
-    try {
-      const reply = await firstValueFrom(
-        this.http.post<TokenResponse>(
-          '/zeph/token-recaptcha',
-          serializeObj(form),
-          apiOptions({
-            open: true,
-            contentType: FORM_URLENCODED,
-            token: this.environment.applicationKey,
-          }),
-        ),
-      );
-      if (request !== this.lastRequest) return {};
-      if (isGranted(reply)) this.session.openSession(tokensOf(reply));
-      return reply ?? {};
-    } catch (failure) {
-      return failure as HttpErrorResponse;
-    }
+    const { data: reply } = await this.backOffice.post<TokenResponse | null>(
+      '/zeph/token-recaptcha',
+      serializeObj(form),
+      { open: true, contentType: FORM_URLENCODED, token: this.environment.applicationKey },
+    );
+    if (request !== this.lastRequest) return {};
+    if (isGranted(reply)) this.session.openSession(tokensOf(reply));
+    return reply ?? {};
   }
 
-  /** Rejects with the failure, whose status tells a wrong code from a refused access. */
-  async validateMFA(tokenMFA: string, otp: string): Promise<{ success: boolean }> {
+  /** The status of a failure tells a wrong code from a refused access. */
+  async validateMFA(tokenMFA: string, otp: string): Promise<ServiceResult> {
     const credentials = this.pendingCredentials;
-    const reply = await firstValueFrom(
-      this.http.post<TokenResponse>(
-        '/backoffice/api/token-mfa',
-        { tokenMFA, otp },
-        apiOptions({ open: true }),
-      ),
+    const reply = await this.backOffice.post<TokenResponse>(
+      '/backoffice/api/token-mfa',
+      { tokenMFA, otp },
+      { open: true },
     );
+    if (!reply.success) return reply;
     const isAwaited = credentials && credentials === this.pendingCredentials;
-    if (!isAwaited || !isGranted(reply)) return { success: false };
-    this.session.openSession({ ...tokensOf(reply), ...credentials });
+    if (!isAwaited || !isGranted(reply.data)) return { success: false };
+    this.session.openSession({ ...tokensOf(reply.data), ...credentials });
     this.dropPendingSignIn();
     await this.completeSignIn(credentials.login ?? '');
     return { success: true };
@@ -151,31 +137,19 @@ export class AuthentificationService {
   }
 
   async getLanguage(login: string): Promise<{ language: string; toSave: false }> {
-    try {
-      const preferences = await firstValueFrom(
-        this.http.get<{ userLanguage?: string }>(
-          preferencesOf(login),
-          apiOptions({ contentType: JSON_UTF8, quiet: true }),
-        ),
-      );
-      return { language: preferences?.userLanguage || 'fr', toSave: false };
-    } catch {
-      return { language: 'fr', toSave: false };
-    }
+    const preferences = await this.backOffice.get<{ userLanguage?: string } | null>(
+      preferencesOf(login),
+      { contentType: JSON_UTF8 },
+    );
+    const language = preferences.success && preferences.data?.userLanguage;
+    return { language: language || 'fr', toSave: false };
   }
 
   async saveLang(userLanguage: string): Promise<ServiceResult> {
     const { login } = this.session.readSession();
     if (!login) return { success: false, data: {} };
-    return toServiceResult(
-      firstValueFrom(
-        this.http.put(
-          preferencesOf(login),
-          { id: login, userLanguage },
-          apiOptions({ contentType: JSON_UTF8 }),
-        ),
-      ),
-    );
+    const preferences = { id: login, userLanguage };
+    return this.backOffice.put(preferencesOf(login), preferences, { contentType: JSON_UTF8 });
   }
 
   /** Whether the space chosen at the username step is that of the expatriate-benefits edition. */
@@ -199,23 +173,15 @@ export class AuthentificationService {
   }
 
   clearSession(expired = false): void {
-    // The server refuses what a page still asks while its person signs out: nothing has expired.
-    if (expired && this.isSigningOut) return;
     void this.leaveFor(expired ? '/login/session-expire' : '/login');
   }
 
-  /** The session ends on this side whatever the server answers. */
+  /** The session ends on this side at once, whatever the server answers, and when. */
   private async logoutFrom(path: string, body: object | null): Promise<{ success: boolean }> {
-    this.isSigningOut = true;
-    try {
-      const { success } = await toServiceResult(
-        firstValueFrom(this.http.post(path, body, apiOptions())),
-      );
-      await this.leaveFor('/login');
-      return { success };
-    } finally {
-      this.isSigningOut = false;
-    }
+    const farewell = this.backOffice.post(path, body, { token: this.getAccessToken() });
+    await this.leaveFor('/login');
+    const { success } = await farewell;
+    return { success };
   }
 
   private leaveFor(address: string): Promise<boolean> {

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
-import { apiResponseOptions } from '../http/api-options';
+import { BackOffice } from '../http/back-office';
+import type { ServiceResult } from '../http/service-result';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { sessionEnded } from '../store/session-ended';
 import { CurrentTexts } from '../translation/current-texts';
@@ -23,7 +22,7 @@ export class UserService {
   private readonly storage = inject(LocalStorageService);
   private readonly session = inject(SessionRecord);
   private readonly store = inject(Store);
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly document = inject(DOCUMENT);
   private readonly texts = inject(CurrentTexts);
   userInfo: UserInfo | null = null;
@@ -36,8 +35,13 @@ export class UserService {
 
   /** A stored token counts only inside one of the four areas. */
   isLogged(): boolean {
+    return !!this.getAccessToken() && this.isInArea();
+  }
+
+  /** Whether the page belongs to somebody who has signed in. */
+  isInArea(): boolean {
     const hash = this.document.location.hash;
-    return !!this.getAccessToken() && areas.some((area) => hash.includes(area));
+    return areas.some((area) => hash.includes(area));
   }
 
   getAccessToken(): string | undefined {
@@ -84,12 +88,11 @@ export class UserService {
   }
 
   /** Asks the back office at every call. */
-  async getUserInfo(): Promise<UserInfo> {
-    const response = await firstValueFrom(
-      this.http.get<UserInfo>('/backoffice/api/userInfo', apiResponseOptions()),
-    );
-    this.setUserInfo(response.body);
-    return response.body ?? {};
+  async getUserInfo(): Promise<ServiceResult<UserInfo>> {
+    const reply = await this.backOffice.get<UserInfo | null>('/backoffice/api/userInfo');
+    if (!reply.success) return reply;
+    this.setUserInfo(reply.data);
+    return { success: true, data: reply.data ?? {} };
   }
 
   setUserInfo(value: UserInfo | null): void {

@@ -69,11 +69,10 @@ export class Proof {
     this.refusal.set(proofRefusal(file));
     if (this.refusal()) return;
     const proof = new File([file], proofName(file.name), { type: file.type });
-    // A failure is told there.
     const result = await this.loader.withLoader(() =>
       this.service.addUserAttachmentFile(this.login, category, proof),
     );
-    if (result.success) this.refresh(true);
+    if (this.errors.isDone(result)) this.refresh(true);
   }
 
   protected async removeUserAttachment(document: MembershipDocumentFile): Promise<void> {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { serverErrorBody } from '@app/core/http/server-error-body';
+import { type ServerErrorBody, serverErrorBody } from '@app/core/http/server-error-body';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -21,6 +21,9 @@ import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
 import { Page } from '@app/ui/page/page';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { identifiersFields } from './identifiers-fields';
+
+/** `response` is what the gateway said of the captcha. */
+type Refusal = ServerErrorBody & { response?: TokenReply };
 
 /** The HR manager's login and password. A change of either ends the session. */
 @Component({
@@ -90,8 +93,8 @@ export class AccountIdentifiants {
   };
 
   private tell({ data }: ServiceResult): void {
-    const { response } = (data ?? {}) as { response?: TokenReply };
-    if (serverErrorBody(data).errorCode === 'ADDRESS_ALREADY_EXISTS') {
+    const { errorCode, response } = serverErrorBody(data) as Refusal;
+    if (errorCode === 'ADDRESS_ALREADY_EXISTS') {
       this.errors.showError(
         this.text('Cet identifiant est déjà utilisé pour un autre compte'),
         this.text('Veuillez saisir un autre identifiant.'),

@@ -85,11 +85,9 @@ export class Account {
     this.isSaved.set(false);
     const result = await this.users.saveProfil(this.form()!.getRawValue(), this.captcha.value);
     this.captcha.renew();
-    if (result.success) return true;
     // The new sign-in may have asked for a code that nobody will enter here.
-    this.authentification.dropPendingSignIn();
-    this.errors.httpError(result.data);
-    return false;
+    if (!result.success) this.authentification.dropPendingSignIn();
+    return this.errors.isDone(result);
   };
 
   protected showSaved(): void {

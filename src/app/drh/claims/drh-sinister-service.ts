@@ -1,11 +1,10 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -36,7 +35,7 @@ export interface HierarchyConsoleParameters {
 /** Disability and death claims. */
 @Injectable({ providedIn: 'root' })
 export class DrhSinisterService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly platform = inject(PlatformService);
   private readonly storage = inject(LocalStorageService);
@@ -52,45 +51,43 @@ export class DrhSinisterService {
       pageVoulue: '001',
       ...(idSweb && { idSweb }),
     };
-    const read = async () => {
-      const answer = await this.post<{ sinistres?: SinisterRecord[] } | null>(
+    return readAnswer(
+      this.backOffice.post<{ sinistres?: SinisterRecord[] } | null>(
         '/backoffice/api/a8-drh-recherche-sinistres',
         body,
-      );
-      const rows = readRecords(answer?.sinistres ?? [], sinisterRow);
-      if (answer?.sinistres) this.store.dispatch(sinistres.set(rows));
-      return rows;
-    };
-    return toServiceResult(read());
+      ),
+      (answer) => {
+        const rows = readRecords(answer?.sinistres ?? [], sinisterRow);
+        if (answer?.sinistres) this.store.dispatch(sinistres.set(rows));
+        return rows;
+      },
+    );
   }
 
   getSingle(record: SinisterRecord): Promise<ServiceResult<SinisterDetails>> {
     const { numSinistre, dateSinistre } = record;
-    const read = async () => {
-      const answer = await this.post<SinisterDetailRecord>('/zeph/detail-dossier-sinistre', {
+    return readAnswer(
+      this.backOffice.post<SinisterDetailRecord>('/zeph/detail-dossier-sinistre', {
         numSinistre,
         dateSinistre,
-      });
-      return sinisterDetails(record, answer, (key) => key && this.translate.instant(key));
-    };
-    return toServiceResult(read());
+      }),
+      (answer) => sinisterDetails(record, answer, (key) => key && this.translate.instant(key)),
+    );
   }
 
   /** Sends awaited documents. Nobody reads the answer, which need not be JSON. */
   sendAttachment(form: FormData): Promise<ServiceResult> {
-    const path = '/backoffice/api/mesEchanges/demandeSinistre';
-    const options = apiOptions({ contentType: NO_CONTENT_TYPE });
-    return toServiceResult(
-      firstValueFrom(this.http.post(path, form, { ...options, responseType: 'text' })),
-    );
+    return this.backOffice.post('/backoffice/api/mesEchanges/demandeSinistre', form, {
+      contentType: NO_CONTENT_TYPE,
+      as: 'text',
+    });
   }
 
   /** Keeps the company's number in the member space as "idMeq" too: articles are asked for with it. */
   async getConsoleParameter(): Promise<ServiceResult<HierarchyConsoleParameters>> {
     const company = pathSegment(this.hierarchies.getCurrentHierarchy()?.id ?? '');
-    const path = `/backoffice/api/hierarchy/zeph-id/${company}/marque/${this.platform.brandCode()}`;
-    const result = await toServiceResult(
-      firstValueFrom(this.http.get<ConsoleAnswer | null>(path, apiOptions())),
+    const result = await this.backOffice.get<ConsoleAnswer | null>(
+      `/backoffice/api/hierarchy/zeph-id/${company}/marque/${this.platform.brandCode()}`,
     );
     if (!result.success) return result;
     const allData = result.data;
@@ -107,9 +104,5 @@ export class DrhSinisterService {
         allData,
       },
     };
-  }
-
-  private post<Answer>(path: string, body: object): Promise<Answer> {
-    return firstValueFrom(this.http.post<Answer>(path, body, apiOptions()));
   }
 }

@@ -1,5 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type Signal,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -69,7 +76,9 @@ export class Contrat {
     this.level.set(this.hierarchies.getHierarchyLevelIdFromHierarchyTree()?.value ?? '');
   }
 
-  private async loadExemption(level: string): Promise<ServiceResult<ServicePlus | undefined>> {
+  private async loadExemption(
+    level: string,
+  ): Promise<ServiceResult<Signal<ServicePlus> | undefined>> {
     const availability = await this.dispense.getDispense(this.companyId, level);
     if (!availability.success) return availability;
     return availability.data.hasDispense

@@ -1,9 +1,9 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { firstValueFrom, lastValueFrom } from 'rxjs';
-import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, type Signal, inject } from '@angular/core';
+import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import type { ServicePlus } from '../services/service-plus';
 import { ServicePlusService } from '../services/service-plus-service';
 import {
@@ -34,7 +34,7 @@ const exemption = '16';
 /** What a company's contract offers, and its end. */
 @Injectable({ providedIn: 'root' })
 export class DrhContractService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly articles = inject(ServicePlusService);
 
   /** For companies of the benefits edition. */
@@ -50,11 +50,11 @@ export class DrhContractService {
     return this.getContents<CareNetwork>('categorie', companyId, levelId, readNetworks);
   }
 
-  getDispenseContent(): Promise<ServiceResult<ServicePlus | undefined>> {
+  getDispenseContent(): Promise<ServiceResult<Signal<ServicePlus> | undefined>> {
     return this.getArticle(exemption);
   }
 
-  getPsyaContent(): Promise<ServiceResult<ServicePlus | undefined>> {
+  getPsyaContent(): Promise<ServiceResult<Signal<ServicePlus> | undefined>> {
     return this.getArticle(psychologicalSupport);
   }
 
@@ -70,39 +70,25 @@ export class DrhContractService {
     const record = JSON.stringify(termination);
     body.append('terminationForm', new Blob([record], { type: 'application/json' }));
     for (const file of files) body.append('files', file, file.name);
-    return toServiceResult(
-      firstValueFrom(
-        this.http.post(
-          '/backoffice/api/mesEchanges/rh/contract/termination',
-          body,
-          apiOptions({ contentType: NO_CONTENT_TYPE }),
-        ),
-      ),
-    );
+    return this.backOffice.post('/backoffice/api/mesEchanges/rh/contract/termination', body, {
+      contentType: NO_CONTENT_TYPE,
+    });
   }
 
   /** An answer without a body is a failure, an empty list is not. */
-  private async getContents<Item>(
+  private getContents<Item>(
     path: string,
     companyId: string,
     levelId: string,
     read: (items: Item[]) => ContractContents,
   ): Promise<ServiceResult<ContractContents>> {
     const level = `hierarchieId/${pathSegment(companyId)}/noeudId/${pathSegment(levelId)}`;
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<Item[] | null>(`/backoffice/api/${path}/${level}`, apiOptions()),
-      ),
-    );
-    if (!result.success) return result;
-    return result.data
-      ? { success: true, data: read(result.data) }
-      : { success: false, data: result.data };
+    return readAnswer(this.backOffice.get<Item[]>(`/backoffice/api/${path}/${level}`), read);
   }
 
-  /** With its pictures. The page does without an article that cannot be had. */
-  private async getArticle(id: string): Promise<ServiceResult<ServicePlus | undefined>> {
-    const result = await toServiceResult(lastValueFrom(this.articles.getDrhServicesPlusSingle(id)));
+  /** The page does without an article that cannot be had. */
+  private async getArticle(id: string): Promise<ServiceResult<Signal<ServicePlus> | undefined>> {
+    const result = await this.articles.getDrhServicesPlusSingle(id);
     if (result.success || !(result.data instanceof HttpErrorResponse)) return result;
     return { success: true, data: undefined };
   }

@@ -1,10 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -16,7 +14,7 @@ import { type DocumentCategory, type HrDocument, documentCatalogue } from './doc
 /** The documents of a company's contracts. */
 @Injectable({ providedIn: 'root' })
 export class DrhDocumentService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly user = inject(DrhUserService);
   private readonly translate = inject(TranslateService);
@@ -38,18 +36,12 @@ export class DrhDocumentService {
   ): Promise<ServiceResult<HrDocument[]>> {
     const language = this.translate.getCurrentLang() ?? 'fr';
     const path = [levelId, companyId, domainId, language].map(pathSegment).join('/');
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<HrDocument[] | null>(
-          `/backoffice/api/documents/hr/${path}`,
-          apiResponseOptions(),
-        ),
-      ),
+    const reply = await this.backOffice.get<HrDocument[] | null>(
+      `/backoffice/api/documents/hr/${path}`,
     );
-    if (!result.success) return result;
-    const { status, body } = result.data;
+    if (!reply.success) return reply;
     const suffix = this.isBenefits() ? ` - ${this.translate.instant('International')}` : '';
-    const data = ((status === 200 && body) || []).map((document) => ({
+    const data = ((reply.status === 200 && reply.data) || []).map((document) => ({
       ...document,
       nomDocument: document.nomDocument + suffix,
       isInsuranceNotice: document.topDoc === 'N',
@@ -58,19 +50,17 @@ export class DrhDocumentService {
     return { success: true, data };
   }
 
-  /** Of all domains that the manager looks after. It tells itself when one of them fails. */
+  /** Of all domains that the manager looks after. The documents of one are there without the other's. */
   async getAllDocuments(levelId: string): Promise<ServiceResult<HrDocument[]>> {
     const lists = await Promise.all(
       this.user
         .getUserHierarchyPermissions()
         .map((domain) => this.getDocumentList(this.companyId(), levelId, domain)),
     );
-    const data = lists.flatMap((list) => {
-      if (list.success) return list.data;
-      this.errors.httpError(list.data);
-      return [];
-    });
-    return { success: true, data };
+    const failure = lists.find(({ success }) => !success);
+    if (failure && lists.every(({ success }) => !success)) return failure;
+    if (failure) this.errors.isDone(failure);
+    return { success: true, data: lists.flatMap((list) => (list.success ? list.data : [])) };
   }
 
   /** The file as Base64 text; there is a French one alone. */
@@ -82,11 +72,7 @@ export class DrhDocumentService {
   ): Promise<ServiceResult<string>> {
     const company = `/backoffice/api/hierarchy/${parseInt(companyId, 10)}`;
     const file = `${encodeURIComponent(folder)}/${domain}/${encodeURIComponent(fileName)}_fr`;
-    return toServiceResult(
-      firstValueFrom(
-        this.http.get(`${company}/documents/${file}`, { ...apiOptions(), responseType: 'text' }),
-      ),
-    );
+    return this.backOffice.get<string>(`${company}/documents/${file}`, { as: 'text' });
   }
 
   /** A second press while one is on its way opens nothing. */
@@ -97,8 +83,7 @@ export class DrhDocumentService {
       this.getPdf(this.companyId(), domainId, nomRepertoire, nomPdf),
     );
     this.isOpening = false;
-    if (file.success) this.pdf.openPDFForWeb(file.data, nomDocument);
-    else this.errors.httpError(file.data);
+    if (this.errors.isDone(file)) this.pdf.openPDFForWeb(file.data, nomDocument);
   }
 
   private companyId(): string {

@@ -6,6 +6,7 @@ import { DrhUserService } from '@app/records/company/drh-user-service';
 import { Carousel } from '@app/ui/carousel/carousel';
 import { Slide } from '@app/ui/carousel/slide';
 import { DocumentTile } from '@app/ui/document-tile/document-tile';
+import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
 import { HierarchyTree } from '../hierarchy/hierarchy-tree';
@@ -16,7 +17,16 @@ import { DrhDocumentService } from './drh-document-service';
 /** The documents of the company's contracts, by category. */
 @Component({
   selector: 'quorvane-rh-documents',
-  imports: [Carousel, DocumentTile, HierarchyFilter, HierarchyTree, Page, Slide, TranslatePipe],
+  imports: [
+    Carousel,
+    DocumentTile,
+    HierarchyFilter,
+    HierarchyTree,
+    ListState,
+    Page,
+    Slide,
+    TranslatePipe,
+  ],
   templateUrl: './rh-documents.html',
   styleUrl: './rh-documents.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -33,7 +43,7 @@ export class RhDocuments {
   protected readonly path = signal(this.hierarchies.getHierarchyTree());
   protected readonly level = computed(() => this.path().at(-1));
 
-  private readonly load = screenLoad(
+  protected readonly load = screenLoad(
     () => {
       const level = this.level()?.value;
       return level ? { level, language: this.lang() } : undefined;
@@ -52,6 +62,7 @@ export class RhDocuments {
       })),
     }));
   });
+  protected readonly count = computed(() => this.groups()?.flatMap(({ tiles }) => tiles).length);
 
   protected readPath(): void {
     this.path.set(this.hierarchies.getHierarchyTree());

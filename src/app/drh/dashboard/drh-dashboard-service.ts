@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { BackOffice, type Reply } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { type HierarchyPathEntry, firmIdOf } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 
@@ -41,34 +39,30 @@ export interface RefundStatistics {
   resteACharge: number;
 }
 
-const counters = '/backoffice/api/dashboard-rh/counters';
-
 /** The figures of the HR dashboard, for a company or one of its firms. */
 @Injectable({ providedIn: 'root' })
 export class DrhDashboardService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
 
   counterDashboard(companyId: string): Promise<ServiceResult<AttentionCounters>> {
     const path = this.hierarchies.getInitialHierarchyTree();
     const level = path.length === 1 ? path[0] : undefined;
-    return this.read(this.http.get<AttentionCounters>(...figures('attention', companyId, level)));
+    return this.getFigures('attention', companyId, level);
   }
 
   campagneDashboard(
     companyId: string,
     level: HierarchyPathEntry | undefined,
   ): Promise<ServiceResult<CampaignCounters>> {
-    return this.read(this.http.get<CampaignCounters>(...figures('campagne', companyId, level)));
+    return this.getFigures('campagne', companyId, level);
   }
 
   presenceDashboard(
     companyId: string,
     level: HierarchyPathEntry | undefined,
   ): Promise<ServiceResult<PresenceCounters>> {
-    return this.read(
-      this.http.get<PresenceCounters>(...figures('presence-state', companyId, level)),
-    );
+    return this.getFigures('presence-state', companyId, level);
   }
 
   counterReimbursements(
@@ -76,29 +70,32 @@ export class DrhDashboardService {
     period: string,
     actFamily: string,
   ): Promise<ServiceResult<RefundStatistics>> {
-    return this.read(
-      this.http.post<RefundStatistics>(
+    return withBody(
+      this.backOffice.post<RefundStatistics | null>(
         '/backoffice/api/statistiques-drh/reimbursements',
         { userId: ' ', idHierarchie, period, ...(actFamily && { actFamily }) },
-        apiOptions(),
       ),
     );
   }
 
-  /** An answer without a body is a failure. */
-  private async read<Answer extends object>(
-    call: Observable<Answer | null>,
-  ): Promise<ServiceResult<Answer>> {
-    const result = await toServiceResult(firstValueFrom(call));
-    if (!result.success) return result;
-    return (
-      result.data ? { success: true, data: result.data } : { success: false, data: result.data }
-    ) as ServiceResult<Answer>;
+  private getFigures<Figures extends object>(
+    kind: string,
+    companyId: string,
+    level: HierarchyPathEntry | undefined,
+  ): Promise<ServiceResult<Figures>> {
+    return withBody(
+      this.backOffice.get<Figures | null>(
+        `/backoffice/api/dashboard-rh/counters/${kind}/${pathSegment(companyId)}`,
+        { query: { idFirme: firmIdOf(level) || undefined } },
+      ),
+    );
   }
 }
 
-function figures(kind: string, companyId: string, level: HierarchyPathEntry | undefined) {
-  const firm = firmIdOf(level);
-  const suffix = firm && `?idFirme=${pathSegment(firm)}`;
-  return [`${counters}/${kind}/${pathSegment(companyId)}${suffix}`, apiOptions()] as const;
+/** An answer without a body is a failure. */
+async function withBody<Answer extends object>(
+  call: Promise<Reply<Answer | null>>,
+): Promise<ServiceResult<Answer>> {
+  const reply = await call;
+  return (reply.data ? reply : { success: false }) as ServiceResult<Answer>;
 }

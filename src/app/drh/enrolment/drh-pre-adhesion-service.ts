@@ -1,8 +1,6 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { apiResponseOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BackOffice } from '@app/core/http/back-office';
+import type { ServiceResult } from '@app/core/http/service-result';
 import type { PreAdhesionRequest } from './pre-adhesion-request';
 
 interface PreAdhesionAnswer {
@@ -13,26 +11,18 @@ interface PreAdhesionAnswer {
 /** Opens the enrolment of a new employee. */
 @Injectable({ providedIn: 'root' })
 export class DrhPreAdhesionService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
 
   /** Status 409: the social-security number has an enrolment already. */
   async save(
     request: PreAdhesionRequest,
   ): Promise<ServiceResult<PreAdhesionAnswer> & { status?: number }> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<PreAdhesionAnswer | null>(
-          '/backoffice/api/drh/membership',
-          request,
-          apiResponseOptions(),
-        ),
-      ),
+    const reply = await this.backOffice.post<PreAdhesionAnswer | null>(
+      '/backoffice/api/drh/membership',
+      request,
     );
-    if (!result.success) {
-      const { status } = result.data instanceof HttpErrorResponse ? result.data : {};
-      return { ...result, status };
-    }
-    const { status, body } = result.data;
-    return status === 200 && body ? { success: true, data: body } : { success: false, data: body };
+    if (!reply.success) return reply;
+    const { status, data } = reply;
+    return status === 200 && data ? { success: true, data } : { success: false };
   }
 }

@@ -79,10 +79,7 @@ export class Preadhesion {
     const { hrContinues } = this;
     // Whoever may no longer read the profile opens no enrolment either.
     const profile = await this.users.getProfil();
-    if (!profile.success) {
-      this.errors.httpError(profile.data);
-      return false;
-    }
+    if (!this.errors.isDone(profile)) return false;
     const request = preAdhesionRequest(this.form().getRawValue(), {
       company: this.company!,
       idDRH: this.userService.getIdUweb(),

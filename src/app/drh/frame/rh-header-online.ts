@@ -14,6 +14,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { currentAddress } from '@app/core/platform/current-address';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { AlertMsg } from '@app/frame/alert-msg/alert-msg';
@@ -47,6 +48,7 @@ export class RhHeaderOnline {
   private readonly prevoyance = inject(PrevoyanceService);
   private readonly dialogs = inject(DialogService);
   private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly authentification = inject(AuthentificationService);
   private readonly countdown = inject(LogoutCountdown);
@@ -102,11 +104,11 @@ export class RhHeaderOnline {
 
   protected async changeHierarchy(): Promise<void> {
     const companies = await this.loader.withLoader(() => this.hierarchies.getHierarchiesList());
-    if (!companies) return;
+    if (!this.errors.isDone(companies)) return;
     const chosen = await this.dialogs.open(HierarchyList, {
       heading: this.translate.instant('login.drh.select.hierarchy') as string,
       button: 'close',
-      inputs: { companies, current: this.company()?.id },
+      inputs: { companies: companies.data, current: this.company()?.id },
     });
     if (!chosen || (chosen.id !== this.company()?.id && !this.mayLeavePage())) return;
     await this.drh.selectHierarchyDrh(chosen);

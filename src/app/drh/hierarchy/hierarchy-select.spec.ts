@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -14,18 +16,21 @@ const structure: Record<string, string[]> = {
   Depot: [],
 };
 
-const levels = async (parent: string) =>
-  structure[parent]?.map((name) => ({
+const levels = async (parent: string) => ({
+  success: parent in structure,
+  data: structure[parent]?.map((name) => ({
     idStructure: name,
     libelleStructure: name,
     type: name.startsWith('88') ? '88' : '31',
-  }));
+  })),
+});
 
 describe('the lists that lead down to a level', () => {
   async function create(inputs: object) {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
+        { provide: ErrorService, useValue: { isDone: (result: ServiceResult) => result.success } },
         { provide: LoaderService, useValue: { during: (work: () => unknown) => work() } },
         {
           provide: DrhHierarchyService,

@@ -10,6 +10,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, Subject, switchMap } from 'rxjs';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -42,6 +43,7 @@ export class HierarchySelect {
 
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
   private readonly companyId = this.hierarchies.getCurrentHierarchy()?.id ?? '';
 
   protected readonly lists = signal<HierarchyNode[][]>([]);
@@ -71,8 +73,8 @@ export class HierarchySelect {
         takeUntilDestroyed(),
       )
       .subscribe((children) => {
-        this.isMissing.set(!children);
-        if (children) this.showChildren(children);
+        this.isMissing.set(!children.success);
+        if (this.errors.isDone(children)) this.showChildren(children.data);
       });
   }
 
@@ -94,8 +96,8 @@ export class HierarchySelect {
 
   private async readRoot(): Promise<void> {
     const levels = await this.hierarchies.getRootHierarchy(this.companyId);
-    this.lists.set([levels ?? []]);
-    this.isMissing.set(!levels);
+    this.lists.set([levels.success ? levels.data : []]);
+    this.isMissing.set(!this.errors.isDone(levels));
   }
 
   private readChildren({ idStructure }: HierarchyNode) {

@@ -10,7 +10,6 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { CategoryLabel } from './category-label';
-import { liveResult } from './live-result';
 import { ServicePlusService } from './service-plus-service';
 
 const perPage = 4;
@@ -31,7 +30,7 @@ export class RhServices {
 
   protected readonly highlights = screenLoad(
     this.language,
-    () => liveResult(this.service.getDrhServicesPlusTop()),
+    () => this.service.getDrhServicesPlusTop(),
     { spinner: false },
   );
   protected readonly owlItems = computed(() => this.highlights.answer()?.() ?? []);
@@ -55,11 +54,10 @@ export class RhServices {
     this.isReading = false;
     // Another language has brought a list of its own meanwhile.
     if (this.pages() !== shown) return;
-    if (result.success) this.pages.set([...shown, result.data]);
-    else this.errors.httpError(result.data);
+    if (this.errors.isDone(result)) this.pages.set([...shown, result.data]);
   }
 
   private getPage(offset: number) {
-    return liveResult(this.service.getDrhServicePlusList(offset, perPage));
+    return this.service.getDrhServicePlusList(offset, perPage);
   }
 }

@@ -6,7 +6,6 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { CategoryLabel } from './category-label';
-import { liveResult } from './live-result';
 import { ServicePlusService } from './service-plus-service';
 
 /** One article, with whom to ask about it, its documents and its links. */
@@ -22,11 +21,9 @@ export class ServiceDetails {
   readonly id = input.required<string>();
 
   private readonly service = inject(ServicePlusService);
-  protected readonly load = screenLoad(
-    this.id,
-    (id) => liveResult(this.service.getDrhServicesPlusSingle(id)),
-    { quiet: true },
-  );
+  protected readonly load = screenLoad(this.id, (id) => this.service.getDrhServicesPlusSingle(id), {
+    quiet: true,
+  });
   protected readonly servicesPlusSingle = computed(() => this.load.answer()?.());
   protected readonly contact = computed(() => {
     const person = this.servicesPlusSingle()?.interlocutor;

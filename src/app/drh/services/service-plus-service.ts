@@ -1,15 +1,14 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable, type Signal, computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { EMPTY, type Observable, catchError, map, merge, scan, startWith, switchMap } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import {
   type ImageAddresses,
-  type ImageReference,
   type ServicePlus,
   type ServicePlusPage,
   type ServicePlusRecord,
@@ -20,80 +19,77 @@ import {
 const path = '/backoffice/api/services';
 
 /**
- * The "Services +" articles for HR managers. Every operation hands out its articles at once, and again
- * each time that the address of a picture has come; a failed call ends it with the failure.
+ * The "Services +" articles for HR managers. They come as signals: the texts are there at once, and each
+ * picture as soon as its address has come.
  */
 @Injectable({ providedIn: 'root' })
 export class ServicePlusService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly translate = inject(TranslateService);
   private readonly storage = inject(LocalStorageService);
   private readonly platform = inject(PlatformService);
   private readonly user = inject(UserService);
 
   /** The articles to show first. */
-  getDrhServicesPlusTop(): Observable<ServicePlus[]> {
-    const query = this.query(this.platform.isBenefitsUrl());
-    return this.get<ServicePlusRecord[] | null>(`${path}/highlighted?${query}`).pipe(
-      switchMap((articles) => this.resolveImages(articles ?? [])),
+  getDrhServicesPlusTop(): Promise<ServiceResult<Signal<ServicePlus[]>>> {
+    return readAnswer(
+      this.backOffice.get<ServicePlusRecord[] | null>(`${path}/highlighted`, {
+        query: this.query(this.platform.isBenefitsUrl()),
+      }),
+      (articles) => this.resolveImages(articles ?? []),
     );
   }
 
   /** `offset` counts pages of `limit` articles, from 0. */
-  getDrhServicePlusList(offset: number, limit: number): Observable<ServicePlusPage> {
+  getDrhServicePlusList(
+    offset: number,
+    limit: number,
+  ): Promise<ServiceResult<Signal<ServicePlusPage>>> {
     const isBenefits = this.platform.isDrhPlatform()
       ? this.user.isBenefitsHierarchy()
       : this.user.isBenefitsUser();
-    return this.get<ServicePlusPage<ServicePlusRecord>>(
-      `${path}/offset/${offset}/limit/${limit}?${this.query(isBenefits)}`,
-    ).pipe(
-      switchMap(({ content, last }) =>
-        this.resolveImages(content).pipe(map((articles) => ({ content: articles, last }))),
+    return readAnswer(
+      this.backOffice.get<ServicePlusPage<ServicePlusRecord>>(
+        `${path}/offset/${offset}/limit/${limit}`,
+        { query: this.query(isBenefits) },
       ),
+      ({ content, last }) => {
+        const articles = this.resolveImages(content);
+        return computed(() => ({ content: articles(), last }));
+      },
     );
   }
 
-  getDrhServicesPlusSingle(id: string): Observable<ServicePlus> {
-    return this.get<ServicePlusRecord>(`${path}/${pathSegment(id)}`).pipe(
-      switchMap((article) => this.resolveImages([article])),
-      map(([article]) => article),
-    );
-  }
-
-  private resolveImages(articles: ServicePlusRecord[]): Observable<ServicePlus[]> {
-    const ids = new Set(articles.flatMap(imagesOf).map(({ id }) => id));
-    return merge(...[...ids].map((id) => this.getAddress(id))).pipe(
-      scan(
-        (addresses: ImageAddresses, { id, resourcePath }) =>
-          new Map(addresses).set(String(id), resourcePath),
-        new Map(),
-      ),
-      startWith(new Map<string, string>()),
-      map((addresses) => articles.map((article) => withImages(article, addresses))),
+  getDrhServicesPlusSingle(id: string): Promise<ServiceResult<Signal<ServicePlus>>> {
+    return readAnswer(
+      this.backOffice.get<ServicePlusRecord>(`${path}/${pathSegment(id)}`),
+      (record) => {
+        const articles = this.resolveImages([record]);
+        return computed(() => articles()[0]);
+      },
     );
   }
 
   /** A picture that cannot be had is left out. */
-  private getAddress(id: ImageReference['id']) {
-    return this.http
-      .get<ImageReference & { resourcePath: string }>(
+  private resolveImages(articles: ServicePlusRecord[]): Signal<ServicePlus[]> {
+    const addresses = signal<ImageAddresses>(new Map());
+    const ids = new Set(articles.flatMap(imagesOf).map(({ id }) => id));
+    ids.forEach(async (id) => {
+      const { success, data } = await this.backOffice.get<{ resourcePath: string } | null>(
         `/backoffice/api/amazonS3/file/${id}`,
-        apiOptions({ quiet: true }),
-      )
-      .pipe(catchError(() => EMPTY));
+      );
+      if (!success || !data) return;
+      addresses.update((known) => new Map(known).set(String(id), data.resourcePath));
+    });
+    return computed(() => articles.map((article) => withImages(article, addresses())));
   }
 
-  private get<Answer>(address: string): Observable<Answer> {
-    return this.http.get<Answer>(address, apiOptions());
-  }
-
-  /** Part of the path, since calls send no parameters of their own. */
-  private query(isBenefits: boolean): string {
-    return new URLSearchParams({
+  private query(isBenefits: boolean) {
+    return {
       languageId: this.translate.getCurrentLang() ?? '',
       hierarchyId: this.storage.getData('idMeq'),
       brandId: this.platform.isSandrel() ? 'Sd' : 'Qa',
-      isBenefits: String(isBenefits),
-    }).toString();
+      isBenefits,
+    };
   }
 }

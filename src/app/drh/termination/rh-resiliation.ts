@@ -171,12 +171,8 @@ export class RhResiliation {
   protected readonly check = () => Promise.resolve();
 
   protected readonly sendTerminationForm = async (): Promise<boolean> => {
-    const result = await this.contracts.terminateContract(
-      terminationRequest(this.form),
-      this.files(),
-    );
-    if (!result.success) this.errors.httpError(result.data);
-    return result.success;
+    const request = terminationRequest(this.form);
+    return this.errors.isDone(await this.contracts.terminateContract(request, this.files()));
   };
 
   private showPriorNoticePopup(): void {

@@ -4,6 +4,7 @@ import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { defer } from 'rxjs';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -21,7 +22,8 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
   const getAll = vi.fn(async () => answers.shift());
   const getPdf = vi.fn(async () => ({ success: true, data: 'JVBERi0=' }));
   const pdf = { downloadPDFForWeb: vi.fn() };
-  const errors = { httpError: vi.fn() };
+  const told: unknown[] = [];
+  const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
   TestBed.configureTestingModule({
     providers: [
       provideRouter([{ path: 'mes-decomptes', component: Decompte }]),
@@ -29,7 +31,7 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
       { provide: DecompteService, useValue: { getAll, getPdf } },
       { provide: PDFService, useValue: pdf },
       { provide: PlatformService, useValue: { isAppMobile: () => false } },
-      { provide: ErrorService, useValue: errors },
+      { provide: ErrorService, useValue: { isDone } },
       {
         provide: LoaderService,
         useValue: { during: defer, withLoader: (work: () => unknown) => work() },
@@ -52,7 +54,7 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
     getAll,
     getPdf,
     pdf,
-    errors,
+    told,
     months: () => Array.from(page.querySelectorAll('quorvane-month-block'), ({ id }) => id),
     click: async (selector: string) => {
       page.querySelector<HTMLElement>(selector)?.click();
@@ -95,17 +97,17 @@ it('shows as many months as the address asks for', async () => {
 });
 
 it('says nothing of the months after a failure, and tries again on demand', async () => {
-  const { page, months, click, errors } = await open([failed, list(march)]);
+  const { page, months, click, told } = await open([failed, list(march)]);
   expect(months()).toEqual([]);
-  expect(errors.httpError).toHaveBeenCalledExactlyOnceWith('down');
+  expect(told).toEqual(['down']);
   await click('quorvane-list-state button');
   expect(page.textContent).toContain('05/03/2024');
 });
 
 it('says so when a statement cannot be had', async () => {
-  const { click, getPdf, pdf, errors } = await open([list(march)]);
+  const { click, getPdf, pdf, told } = await open([list(march)]);
   getPdf.mockResolvedValue(failed);
   await click('.statement button');
-  expect(errors.httpError).toHaveBeenCalledExactlyOnceWith('down');
+  expect(told).toEqual(['down']);
   expect(pdf.downloadPDFForWeb).not.toHaveBeenCalled();
 });

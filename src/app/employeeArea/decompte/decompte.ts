@@ -65,7 +65,7 @@ export class Decompte {
 
   protected async downloadPdf(nomPDF: string): Promise<void> {
     const statement = await this.loader.withLoader(() => this.service.getPdf(nomPDF));
-    if (!statement.success) return this.errors.httpError(statement.data);
+    if (!this.errors.isDone(statement)) return;
     const name = `${this.translate.instant('employeeArea.pdf.filename.decompte')}.pdf`;
     if (this.isAppMobile) void this.pdf.openPDFForAppMobile(statement.data, name);
     else void this.pdf.downloadPDFForWeb(statement.data, name);

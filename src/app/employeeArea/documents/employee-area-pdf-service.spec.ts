@@ -21,10 +21,12 @@ describe('the documents of a member', () => {
     await answer(`${documents}/hr/prev/topDoc/G/`, '"R0c="');
     await answer(`${documents}/hr/prev/topDoc/B/`, '', 404);
     await answer(`${documents}/hr/prev/topDoc/E/`, '"RUU="');
-    expect(lists.at(-1)).toEqual([
-      { base64: 'R0c=', typeFile: 'employeeArea.account.document.G' },
-      { base64: 'RUU=', typeFile: 'employeeArea.account.document.E' },
-    ]);
+    await vi.waitFor(() =>
+      expect(lists.at(-1)).toEqual([
+        { base64: 'R0c=', typeFile: 'employeeArea.account.document.G' },
+        { base64: 'RUU=', typeFile: 'employeeArea.account.document.E' },
+      ]),
+    );
   });
 
   it.each([

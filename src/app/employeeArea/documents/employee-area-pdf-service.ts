@@ -1,13 +1,11 @@
-import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { EMPTY, type Observable, catchError, firstValueFrom, map, merge, scan } from 'rxjs';
-import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { type Observable, merge, scan } from 'rxjs';
+import { BackOffice, type Reply } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { toServiceResult } from '@app/core/http/service-result';
-import { markExplained } from '@app/core/http/was-explained';
-import { ErrorService } from '@app/core/popup/error-service';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { DocumentService } from '@app/core/reference/document-service';
 import { isTrue } from '@app/core/reference/values';
 import { UserService } from '@app/core/session/user-service';
@@ -33,81 +31,53 @@ const documents = '/backoffice/api/documents';
 /** Fetches the member's documents, PDF files as Base64 text. Other services show them. */
 @Injectable({ providedIn: 'root' })
 export class EmployeeAreaPdfService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly user = inject(UserService);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
-  private readonly errors = inject(ErrorService);
   private readonly documentService = inject(DocumentService);
 
   /** The documents that have come so far, again at each arrival; those that fail are left out. */
   getPrevDocuments(): Observable<ProvidentDocument[]> {
     const lang = this.language();
-    const requests = providentTypes.map((type) =>
-      this.readText(`${documents}/hr/prev/topDoc/${type}/langue/${lang}`).pipe(
-        map((base64) => ({
-          base64,
-          typeFile: this.translate.instant(`employeeArea.account.document.${type}`) as string,
-        })),
-        catchError(() => EMPTY),
-      ),
-    );
+    const requests = providentTypes.map(async (type) => {
+      const file = await this.fetch(`${documents}/hr/prev/topDoc/${type}/langue/${lang}`);
+      const typeFile: string = this.translate.instant(`employeeArea.account.document.${type}`);
+      return { base64: file.success && file.data, typeFile };
+    });
     return merge(...requests).pipe(
-      scan((list: ProvidentDocument[], entry) => (entry.base64 ? [...list, entry] : list), []),
+      scan(
+        (list: ProvidentDocument[], { base64, typeFile }) =>
+          base64 ? [...list, { base64, typeFile }] : list,
+        [],
+      ),
     );
   }
 
   /** The list is always asked for in French: its names are the application's own. */
-  async getBenefitsDocumentList() {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<({ typeDoc: string } | null)[] | null>(
-          `${documents}/hr/langue/fr`,
-          apiOptions({ quiet: true }),
-        ),
-      ),
+  getBenefitsDocumentList(): Promise<ServiceResult<BenefitsDocumentEntry[]>> {
+    return readAnswer(
+      this.backOffice.get<({ typeDoc: string } | null)[]>(`${documents}/hr/langue/fr`),
+      (entries) =>
+        entries
+          .map((entry) => entry?.typeDoc ?? '')
+          .filter((typeDoc) => benefitsTypes.includes(typeDoc))
+          .map((typeDoc) => ({
+            name: this.translate.instant(`employeeArea.benefits.documents.${typeDoc}`),
+            topDoc: typeDoc,
+          })),
     );
-    if (!result.success || !result.data) return { success: false as const, data: result.data };
-    const data = result.data
-      .map((entry) => entry?.typeDoc ?? '')
-      .filter((typeDoc) => benefitsTypes.includes(typeDoc))
-      .map((typeDoc): BenefitsDocumentEntry => ({
-        name: this.translate.instant(`employeeArea.benefits.documents.${typeDoc}`),
-        topDoc: typeDoc,
-      }));
-    return { success: true as const, data };
   }
 
   /** The status tells a card in the making (204) from one that cannot be issued (404). */
-  async getCarteTiersPayant() {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get(`${documents}/${this.loginN9()}/carte`, {
-          ...apiResponseOptions({ quiet: true }),
-          responseType: 'text',
-        }),
-      ),
-    );
-    if (result.success) {
-      const { body, status } = result.data;
-      return { success: true as const, data: withoutQuotes(body), status };
-    }
-    const { message, status } = result.data as HttpErrorResponse;
-    return { success: false as const, data: message, status };
+  async getCarteTiersPayant(): Promise<Reply<string>> {
+    const card = await this.readText(`${documents}/${this.loginN9()}/carte`);
+    return card.success ? { ...card, data: withoutQuotes(card.data) } : card;
   }
 
   async hasAssisterCard() {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<unknown>(
-          `${documents}/hr/carte/assistance/exist`,
-          apiOptions({ quiet: true }),
-        ),
-      ),
-    );
-    return result.success
-      ? { success: true as const, hasCard: isTrue(result.data) }
-      : { success: false as const };
+    const reply = await this.backOffice.get(`${documents}/hr/carte/assistance/exist`);
+    return { ...reply, hasCard: reply.success && isTrue(reply.data) };
   }
 
   getAssisterCard() {
@@ -124,42 +94,34 @@ export class EmployeeAreaPdfService {
 
   async isInsurerNoticeExist() {
     const path = `${documents}/hr/userId/${this.loginN9()}/type/N/langue/${this.language()}/exist`;
-    const options = apiOptions({ contentType: 'multipart/form-data', quiet: true });
-    const result = await toServiceResult(firstValueFrom(this.http.get<boolean>(path, options)));
-    return result.success
-      ? { success: true as const, isExist: result.data === true }
-      : { success: false as const };
+    const { success, data } = await this.backOffice.get<boolean>(path, {
+      contentType: 'multipart/form-data',
+    });
+    return { success, isExist: data === true };
   }
 
-  /** `type` is a letter or a name such as "bulletin_portabilite". A failure is told here. */
-  async getPdf(type: string, kind: 'benefits' | '' = '') {
+  /** `type` is a letter or a name such as "bulletin_portabilite". */
+  getPdf(type: string, kind: 'benefits' | '' = '') {
     const owner = kind === 'benefits' ? `hr/userId/${this.loginN9()}` : this.loginN9();
-    const result = await this.fetch(`${documents}/${owner}/type/${pathSegment(type)}`);
-    if (!result.success) {
-      this.errors.httpError(result.data);
-      markExplained(result.data as HttpErrorResponse);
-    }
-    return result;
+    return this.fetch(`${documents}/${owner}/type/${pathSegment(type)}`);
   }
 
   /** Has the answer in the store as well, where menus and pages read it; a failed check means no. */
   async isWelcomeDocumentExist() {
-    const result = await toServiceResult(
-      this.documentService.verifierExistenceLivretAccueil(this.loginN9()),
+    const { success, data } = await this.documentService.verifierExistenceLivretAccueil(
+      this.loginN9(),
     );
-    const isExist = result.success && result.data === true;
+    const isExist = data === true;
     this.store.dispatch(livret.set(isExist));
-    return { success: result.success, isExist };
+    return { success, isExist };
   }
 
   private fetch(path: string) {
-    return toServiceResult(firstValueFrom(this.readText(path)));
+    return readAnswer(this.readText(path), withoutQuotes);
   }
 
-  private readText(path: string): Observable<string> {
-    return this.http
-      .get(path, { ...apiOptions({ quiet: true }), responseType: 'text' })
-      .pipe(map(withoutQuotes));
+  private readText(path: string) {
+    return this.backOffice.get<string | null>(path, { as: 'text' });
   }
 
   private loginN9(): string {

@@ -1,6 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { SessionOver } from '@app/core/http/session-over';
 import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -92,9 +94,7 @@ export class EmployeeAreaService {
         await this.showThirdPartyCard();
         return false;
       }
-      const hasCard = await this.showAssistanceCard();
-      if (!hasCard) this.openCTPPopup();
-      return hasCard;
+      return this.showAssistanceCard();
     }, 60_000);
   }
 
@@ -117,10 +117,12 @@ export class EmployeeAreaService {
       : this.getWelcomeDoc();
   }
 
-  /** `type` and `kind` as in `getPdf`, which tells a failure. */
+  /** `type` and `kind` as in `getPdf`. */
   async openPdfForAppMobile(type: string, kind: 'benefits' | '' = ''): Promise<void> {
     const result = await this.loader.withLoader(() => this.documents.getPdf(type, kind));
-    if (result.success) await this.pdf.openPDFForAppMobile(result.data, `${type}.pdf`);
+    if (this.errors.isDone(result)) {
+      await this.pdf.openPDFForAppMobile(result.data, `${type}.pdf`);
+    }
   }
 
   openInExternalBrowserForAppMobile(address: string): void {
@@ -138,25 +140,35 @@ export class EmployeeAreaService {
   }
 
   private async showThirdPartyCard(): Promise<void> {
-    const { success, data, status } = await this.documents.getCarteTiersPayant();
-    if (success && data) {
-      await this.show(data, 'employeeArea.pdf.filename.carteTiersPayant', offlineCard);
-    } else if (status === 401) {
-      this.errors.httpError({ status });
+    const card = await this.documents.getCarteTiersPayant();
+    if (card.success && card.data) {
+      await this.show(card.data, 'employeeArea.pdf.filename.carteTiersPayant', offlineCard);
     } else {
-      this.openCTPPopup(this.translate.instant(missingCardTexts[status] ?? cardFailure));
+      this.tellOfCard(card.data, missingCardTexts[card.status]);
     }
   }
 
   /** Resolves to whether the member has one. */
   private async showAssistanceCard(): Promise<boolean> {
-    const { success, hasCard } = await this.documents.hasAssisterCard();
-    if (!success || !hasCard) return false;
+    const check = await this.documents.hasAssisterCard();
+    if (!check.hasCard) {
+      this.tellOfCard(check.data);
+      return false;
+    }
     const card = await this.documents.getAssisterCard();
     if (card.success && card.data) {
       await this.show(card.data, 'employeeArea.pdf.filename.assisterCard', 'carte_assistance.pdf');
+    } else {
+      this.tellOfCard(card.data);
     }
     return true;
+  }
+
+  /** Why there is no card to see, unless it is for the end of the session. */
+  private tellOfCard(answer: unknown, text = cardFailure): void {
+    const isRefused = answer instanceof HttpErrorResponse && answer.status === 401;
+    if (isRefused || answer instanceof SessionOver) this.errors.httpError(answer);
+    else this.openCTPPopup(this.translate.instant(text));
   }
 
   private async showWelcomeDocument(): Promise<void> {

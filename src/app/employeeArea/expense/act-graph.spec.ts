@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { ActGraph } from './act-graph';
 import { ExpenseService } from './expense-service';
@@ -20,12 +21,13 @@ async function open() {
       };
       calls.push({ filters, answer });
     });
-  const errors = { httpError: vi.fn() };
+  const told: unknown[] = [];
+  const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
   TestBed.configureTestingModule({
     providers: [
       provideTranslateService(),
       { provide: ExpenseService, useValue: { getAllActs } },
-      { provide: ErrorService, useValue: errors },
+      { provide: ErrorService, useValue: { isDone } },
     ],
   });
   const fixture = TestBed.createComponent(ActGraph);
@@ -45,7 +47,7 @@ async function open() {
     fixture.componentRef.setInput('currentPeriod', currentPeriod);
     await fixture.whenStable();
   };
-  return { calls, errors, choosePeriod, page, click };
+  return { calls, told, choosePeriod, page, click };
 }
 
 const spent = (montantTotal: number, depensesParActes?: object) => ({
@@ -71,7 +73,7 @@ it('keeps to the latest choice when answers come out of order', async () => {
 });
 
 it('keeps the chart after a failure, says so and tries again', async () => {
-  const { calls, errors, page, click } = await open();
+  const { calls, told, page, click } = await open();
   await calls[0].answer({ success: false });
   expect(page.textContent).not.toContain(noSpending);
 
@@ -81,7 +83,7 @@ it('keeps the chart after a failure, says so and tries again', async () => {
 
   await click('Hugo');
   await calls[2].answer({ success: false });
-  expect(errors.httpError).toHaveBeenCalledTimes(2);
+  expect(told).toHaveLength(2);
   expect(page.querySelector('strong')?.textContent).toBe('120 €');
   expect(page.textContent).toContain(notUpdated);
 

@@ -1,19 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import {
-  type ApiOptions,
-  JSON_UTF8,
-  apiOptions,
-  apiResponseOptions,
-} from '@app/core/http/api-options';
-import {
-  type ServiceFailure,
-  type ServiceResult,
-  type ServiceSuccess,
-  toServiceResult,
-} from '@app/core/http/service-result';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
+import type { ServiceFailure, ServiceResult, ServiceSuccess } from '@app/core/http/service-result';
 import { roundTo } from '@app/core/reference/numbers';
 import { SessionRecord } from '@app/core/session/session-record';
 import type {
@@ -40,7 +28,7 @@ export type RefundResult =
 /** Statistics of what the signed-in member spent and got back. */
 @Injectable({ providedIn: 'root' })
 export class ExpenseService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly session = inject(SessionRecord);
   private readonly translate = inject(TranslateService);
 
@@ -57,24 +45,18 @@ export class ExpenseService {
   async getAllRefund(
     actFamily: string | null,
     period: StatisticsPeriod | null,
-    options?: ApiOptions,
   ): Promise<RefundResult> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<Record<string, unknown> | null>(
-          '/backoffice/api/statistics/reimbursements',
-          {
-            userId: this.userId(),
-            ...(isChosen(actFamily) && { actFamily }),
-            period: period?.id ?? periods[0],
-          },
-          apiResponseOptions(options),
-        ),
-      ),
+    const reply = await this.backOffice.post<Record<string, unknown> | null>(
+      '/backoffice/api/statistics/reimbursements',
+      {
+        userId: this.userId(),
+        ...(isChosen(actFamily) && { actFamily }),
+        period: period?.id ?? periods[0],
+      },
     );
-    if (!result.success) return result;
-    if (result.data.status !== 200) return { success: false };
-    const data = readAmounts(result.data.body ?? {});
+    if (!reply.success) return reply;
+    if (reply.status !== 200) return { success: false };
+    const data = readAmounts(reply.data ?? {});
     return { success: true, data, percentRefund: percentRefund(data) };
   }
 
@@ -113,14 +95,10 @@ export class ExpenseService {
   }
 
   private async post<Statistics extends object>(name: string, body: object) {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<Statistics | null>(
-          `/backoffice/api/statistics/${name}`,
-          body,
-          apiOptions({ contentType: JSON_UTF8 }),
-        ),
-      ),
+    const result = await this.backOffice.post<Statistics | null>(
+      `/backoffice/api/statistics/${name}`,
+      body,
+      { contentType: JSON_UTF8 },
     );
     if (!result.success) return result;
     const { data } = result;

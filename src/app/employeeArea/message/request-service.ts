@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
-import { JSON_UTF8, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
-import { toServiceResult } from '@app/core/http/service-result';
+import { BackOffice, JSON_UTF8, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
 import type { CoverageCertificateRequest } from './request-payloads';
 
 const exchanges = '/backoffice/api/mesEchanges/';
@@ -48,44 +46,36 @@ export interface HospitalCoverInfo {
 /** The calls behind the member's requests. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
 
   /** `Answer` is what the first stage of a hospital cover reads; nothing is read of the others. */
-  saveRequest<Answer = unknown>(category: keyof typeof requestUrlList, body: FormData) {
+  async saveRequest<Answer = unknown>(category: keyof typeof requestUrlList, body: FormData) {
     const path = exchanges + requestUrlList[category];
-    return toResult(
-      this.http
-        .post<Answer>(path, body, apiOptions({ contentType: NO_CONTENT_TYPE }))
-        .pipe(tap({ error: (failure) => console.error('erreur saveRequest', failure) })),
-    );
+    const reply = await this.backOffice.post<Answer>(path, body, { contentType: NO_CONTENT_TYPE });
+    if (!reply.success) console.error('erreur saveRequest', reply.data);
+    return reply;
   }
 
   sendCoverageCertificate(request: CoverageCertificateRequest) {
     const path = `${exchanges}qb/demande/attestation/couverture`;
-    return toResult(this.http.post(path, request, apiOptions({ contentType: JSON_UTF8 })));
+    return this.backOffice.post(path, request, { contentType: JSON_UTF8 });
   }
 
   /** By postcode, town or both. */
   getHospitalList(codePostal: string | null, localite: string | null) {
-    return toResult(
-      this.http.post<HospitalSearchResult>(
-        '/zeph/c1-recherche-finess',
-        { codePostal, localite },
-        apiOptions(),
-      ),
-    );
+    return this.backOffice.post<HospitalSearchResult>('/zeph/c1-recherche-finess', {
+      codePostal,
+      localite,
+    });
   }
 
   /** Whether the employer's HR department handles changes of contract and beneficiaries. */
   getSettingsBeneficiaryRegime() {
-    return toResult(
-      this.http
-        .get<{
-          pasIncidence?: boolean;
-        }>('/backoffice/api/hierarchy/parametrages', apiOptions({ contentType: JSON_UTF8 }))
-        .pipe(map(({ pasIncidence }) => pasIncidence !== true)),
+    return readAnswer(
+      this.backOffice.get<{ pasIncidence?: boolean }>('/backoffice/api/hierarchy/parametrages', {
+        contentType: JSON_UTF8,
+      }),
+      ({ pasIncidence }) => pasIncidence !== true,
     );
   }
 }
-
-const toResult = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));

@@ -43,7 +43,8 @@ async function open() {
   const filters$ = new BehaviorSubject<Partial<RefundFilter>>({});
   const answers: ((list: ServiceResult<ReimbursementItem[]>) => void)[] = [];
   const getAll = vi.fn(() => new Promise((resolve) => answers.push(resolve)));
-  const errors = { httpError: vi.fn() };
+  const told: unknown[] = [];
+  const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
   TestBed.configureTestingModule({
     providers: [
       provideRouter([
@@ -54,7 +55,7 @@ async function open() {
       provideTranslateService(),
       { provide: RefundService, useValue: { filters$, getAll } },
       { provide: LoaderService, useValue: { during: defer } },
-      { provide: ErrorService, useValue: errors },
+      { provide: ErrorService, useValue: { isDone } },
       { provide: UserService, useValue: { isBenefitsUser: () => false } },
     ],
   });
@@ -69,7 +70,7 @@ async function open() {
     page,
     filters$,
     getAll,
-    errors,
+    told,
     settle,
     answer: async (index: number, data: ReimbursementItem[] | null = acts) => {
       answers[index](data ? { success: true, data } : { success: false });
@@ -124,13 +125,13 @@ it('keeps to the people and the currency of the filter', async () => {
 });
 
 it('drops the answer to an older filter, and loads nothing for another page', async () => {
-  const { harness, filters$, answer, months, getAll, errors, settle } = await open();
+  const { harness, filters$, answer, months, getAll, told, settle } = await open();
   filters$.next({ tiersPayant: true });
   await settle();
   await answer(1, [acts[3]]);
   await answer(0, null);
   expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
-  expect(errors.httpError).not.toHaveBeenCalled();
+  expect(told).toEqual([]);
 
   await harness.navigateByUrl('/elsewhere');
   filters$.next({});
@@ -152,9 +153,9 @@ it('lets rows out of sight go while another list is on its way', async () => {
 });
 
 it('reports a failed load, does not call the months empty, and tries again', async () => {
-  const { page, answer, errors, months, settle } = await open();
+  const { page, answer, told, months, settle } = await open();
   await answer(0, null);
-  expect(errors.httpError).toHaveBeenCalledTimes(1);
+  expect(told).toHaveLength(1);
   expect(months()).toEqual([]);
   page.querySelector<HTMLButtonElement>('quorvane-list-state button')!.click();
   await settle();

@@ -5,17 +5,14 @@ import { Store, provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { SessionRecord } from '@app/core/session/session-record';
 import { reducers } from '@app/records/store/reducers';
 import { selectReimbursementThirdParty, selectReimbursements } from '@app/records/store/slices';
 import { RefundService } from './refund-service';
 
-let login: string;
 let service: RefundService;
 let gateway: HttpTestingController;
 
 beforeEach(() => {
-  login = 'claire';
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -23,7 +20,6 @@ beforeEach(() => {
       provideStore(reducers),
       provideTranslateService(),
       { provide: PlatformService, useValue: { isBenefits: () => false } },
-      { provide: SessionRecord, useValue: { readSession: () => ({ login }) } },
     ],
   });
   service = TestBed.inject(RefundService);
@@ -67,12 +63,4 @@ it.each([
   expect(log).toHaveBeenCalledWith('Erreur reimbursementsV2 api: ', expect.anything());
   expect((await slices()).reimbursements).toBeNull();
   log.mockRestore();
-});
-
-it('keeps the list of somebody who has signed out from the next member', async () => {
-  const list = service.getLast('locale');
-  login = 'nadia';
-  answered().flush({});
-  await list;
-  expect((await slices()).reimbursements).toBeNull();
 });

@@ -1,13 +1,13 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { BehaviorSubject, firstValueFrom, map } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BehaviorSubject } from 'rxjs';
+import { BackOffice } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { SessionOver } from '@app/core/http/session-over';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { convertDate } from '@app/core/reference/dates';
-import { SessionRecord } from '@app/core/session/session-record';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { reimbursementThirdParty, reimbursements } from '@app/records/store/slices';
 import { actIcon } from './act-icons';
@@ -33,9 +33,8 @@ const DEEDS = [
 /** The member's reimbursements: fetches them, keeps the last list of each kind in the store. */
 @Injectable({ providedIn: 'root' })
 export class RefundService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly store = inject(Store);
-  private readonly session = inject(SessionRecord);
   private readonly platform = inject(PlatformService);
   private readonly translate = inject(TranslateService);
   private readonly filters = new BehaviorSubject<Partial<RefundFilter>>({});
@@ -53,11 +52,11 @@ export class RefundService {
     this.filters.next(filter);
   }
 
-  /** For screens that show the store's list beside other things: a failure opens no popup. */
+  /** For screens that show the store's list beside other things. */
   async getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
     this.loadingLast.set(true);
     try {
-      return await this.load({ tiersPayant: 'N' }, currency, true);
+      return await this.load({ tiersPayant: 'N' }, currency);
     } finally {
       this.loadingLast.set(false);
     }
@@ -88,23 +87,20 @@ export class RefundService {
   private async load(
     filtre: { tiersPayant: string },
     currency?: RefundCurrency | null,
-    quiet = false,
   ): Promise<ServiceResult<ReimbursementItem[]>> {
-    const { login } = this.session.readSession();
-    const request = this.http.post<ReimbursementsReply | null>(
-      '/zeph/reimbursementsV2',
-      { session: 'ARDE', codeLangue: 'FR', filtre },
-      apiOptions({ quiet }),
+    const result = await readAnswer(
+      this.backOffice.post<ReimbursementsReply | null>('/zeph/reimbursementsV2', {
+        session: 'ARDE',
+        codeLangue: 'FR',
+        filtre,
+      }),
+      (reply) => this.readReply(reply, currency),
     );
-    const result = await toServiceResult(
-      firstValueFrom(request.pipe(map((reply) => this.readReply(reply, currency)))),
-    );
-    if (!result.success) {
-      console.error('Erreur reimbursementsV2 api: ', result.data);
-    } else if (login === this.session.readSession().login) {
-      // Else the answer is that of somebody who has signed out meanwhile.
+    if (result.success) {
       const slice = filtre.tiersPayant === 'O' ? reimbursementThirdParty : reimbursements;
       this.store.dispatch(slice.set(result));
+    } else if (!(result.data instanceof SessionOver)) {
+      console.error('Erreur reimbursementsV2 api: ', result.data);
     }
     return result;
   }

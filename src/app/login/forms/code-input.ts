@@ -7,6 +7,7 @@ import {
 } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { StepMessage } from './step-message';
 
 /** The field of a one-time code: six digits, typed or pasted; and why it was refused. */
@@ -62,10 +63,10 @@ export class CodeInput {
     if (event.key.length === 1 && !/\d/.test(event.key)) event.preventDefault();
   }
 
-  /** Codes copied from a message bring blanks along. */
+  /** Codes copied from a message bring blanks along, between the digits too. */
   protected onPaste(event: ClipboardEvent): void {
     if (this.waits()) return;
     event.preventDefault();
-    this.control().setValue(event.clipboardData?.getData('text').trim() ?? '');
+    this.control().setValue(stripSpaces(event.clipboardData?.getData('text')));
   }
 }

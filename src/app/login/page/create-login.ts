@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { UIService } from '@app/core/popup/ui-service';
-import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
@@ -42,7 +41,8 @@ export class CreateLogin {
       page.captchaAnswer() ?? '',
     );
     if (result.success) this.remember(email);
-    if (result.success || this.mustSignInAgain(result.data)) this.signInAgain();
+    // The old login is gone then, with its password or without.
+    if (result.data === 'back-login') this.signInAgain();
     else page.message.set('createLoginFailed');
   }
 
@@ -65,18 +65,11 @@ export class CreateLogin {
         text('createLogin.error.title'),
         `<p class="error">${text('createLoginDrh.error.content')}</p>`,
       );
-    } else if (this.mustSignInAgain(result.data)) this.signInAgain();
-    else page.message.set('createLoginFailed');
+    } else page.message.set('createLoginFailed');
   }
 
   private remember(email: string): void {
     if (this.page.rememberMe()) this.storage.saveData('rememberMe.emailAddress', email);
-  }
-
-  /** The old login is gone, or its captcha: only a new sign-in leads on. */
-  private mustSignInAgain(data: unknown): boolean {
-    const { response } = (data ?? {}) as { response?: TokenReply };
-    return data === 'back-login' || refusalReason(response) === BAD_CAPTCHA;
   }
 
   private signInAgain(): void {

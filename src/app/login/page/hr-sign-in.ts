@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -19,7 +18,6 @@ export class HrSignIn {
   private readonly errors = inject(ErrorService);
   private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
-  private readonly translate = inject(TranslateService);
 
   /** Opens the only company at once; several are left to choose from. */
   async displaySelectHierarchies(): Promise<void> {
@@ -40,23 +38,15 @@ export class HrSignIn {
   private async readCompanies(): Promise<DrhHierarchy[] | null> {
     const { page } = this;
     const list = await page.unlessLeft(this.hierarchies.getUserList());
-    if (!list) {
-      this.errors.showError(
-        this.translate.instant('error.title'),
-        this.translate.instant('error.message'),
-      );
-      return null;
-    }
-    const { hierarchies, idUweb } = list;
+    if (!this.errors.isDone(list)) return null;
+    const { hierarchies, idUweb } = list.data;
     this.session.patchSession({ idUweb });
     const [profile, rights] = await page.unlessLeft(
       Promise.all([this.users.getProfil(), this.users.getSettings(idUweb)]),
     );
-    if (!profile.success || !rights.success) {
-      this.errors.httpError(profile.success ? rights.data : profile.data);
-      return null;
-    }
-    this.session.patchSession({ loginN9: profile.data.loginN9 });
+    if (!this.errors.isDone(rights)) return null;
+    // The space opens without it as well; what needs the profile asks for it again.
+    this.errors.isDone(profile);
     this.storage.saveData('DrhUserPermissions', rights);
     return hierarchies;
   }

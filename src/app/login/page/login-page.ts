@@ -11,7 +11,6 @@ import {
   takeUntil,
 } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
-import { wasExplained } from '@app/core/http/was-explained';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -179,15 +178,10 @@ export class LoginPage {
     );
   }
 
-  /** Says that something went wrong, unless a popup has said it. */
-  serverFailed(failure: unknown): void {
-    if (!wasExplained(failure)) this.message.set('serverFailed');
-  }
-
   /** What a refused password or code shows. */
   signInRefused(response: TokenReply = { error: WRONG_CREDENTIALS }): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
-    else if (!isRefusal(response) || wasExplained(response)) this.serverFailed(response);
+    else if (!isRefusal(response)) this.message.set('serverFailed');
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
   }

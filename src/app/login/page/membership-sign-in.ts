@@ -40,16 +40,12 @@ export class MembershipSignIn {
   async membershipChooseStep(login: string): Promise<void> {
     const { page } = this;
     await page.whileBusy(async () => {
-      try {
-        const result = await page.unlessLeft(this.users.getUser(login, false));
-        if (!result?.success) throw result;
-        await page.unlessLeft(this.users.getConsoleCms());
-        if (this.closedHierarchies.redirectIfHierarchyClosed(result.user, false)) return;
-        const isOpen = await this.steps.stepRedirection(result.user, false);
-        if (!isOpen) page.message.set('serverFailed');
-      } catch (failure) {
-        this.errors.httpError(failure);
-      }
+      const result = await page.unlessLeft(this.users.getUser(login, false));
+      if (!this.errors.isDone(result)) return;
+      await page.unlessLeft(this.users.getConsoleCms());
+      if (this.closedHierarchies.redirectIfHierarchyClosed(result.user, false)) return;
+      const isOpen = await this.steps.stepRedirection(result.user, false);
+      if (!isOpen) page.message.set('serverFailed');
     });
   }
 }

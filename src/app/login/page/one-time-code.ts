@@ -1,4 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
@@ -40,20 +40,17 @@ export class OneTimeCode {
       page.message.set('codeRefused');
       return false;
     }
-    try {
-      const { success } = await page.whileBusy(() =>
-        this.authentification.validateMFA(this.tokenMFA, code),
-      );
-      if (!success) page.signInRefused();
-      return success;
-    } catch (failure) {
-      const status = failure instanceof HttpErrorResponse ? failure.status : 0;
-      if (status === 401) page.message.set('codeRefused');
-      else if (status === 403) {
-        this.errors.showError('', this.translate.instant('error.message.forbidden'));
-      } else this.errors.showError('', '');
-      return false;
+    const { success, data } = await page.whileBusy(() =>
+      this.authentification.validateMFA(this.tokenMFA, code),
+    );
+    if (success) return true;
+    const failure = data as HttpErrorResponse | undefined;
+    if (!failure || failure.status === 401) page.message.set('codeRefused');
+    else {
+      const words = failure.status === 403 ? 'error.message.forbidden' : '';
+      this.errors.httpError(failure, words && this.translate.instant(words));
     }
+    return false;
   }
 
   /** Says where the code went. */

@@ -55,10 +55,9 @@ export class PasswordReset {
       if (!forced) this.confirmEmail();
       return;
     }
-    const failure = result.error;
-    if (failure instanceof HttpErrorResponse && [404, 500].includes(failure.status)) {
-      this.errors.showError('', '');
-    } else if (refusalReason(failure as TokenReply) === BAD_CAPTCHA) page.captchaRefused();
+    const { data: failure, statusCode = 500 } = result;
+    if (refusalReason(failure as TokenReply) === BAD_CAPTCHA) page.captchaRefused();
+    else if (statusCode === 404 || statusCode >= 500) this.errors.httpError(failure);
     else page.showPopup('login.popup.forgotPassword.error', '');
   }
 
@@ -75,14 +74,10 @@ export class PasswordReset {
   /** Each solved captcha of the reset step asks whether the link still holds. */
   async checkLink(): Promise<void> {
     if (!this.link) return;
-    const answer: unknown = await this.page.unlessLeft(
+    const { data } = await this.page.unlessLeft(
       this.loginService.modeChangePassword(this.link.id, this.link.token),
     );
-    if (
-      answer instanceof HttpErrorResponse &&
-      answer.status === 401 &&
-      answer.error === linkExpired
-    ) {
+    if (data instanceof HttpErrorResponse && data.status === 401 && data.error === linkExpired) {
       this.showPopupPasswordLinkExpired();
     }
   }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { getExtensionFromFilename } from '@app/core/reference/texts';
 import { UserService } from '@app/core/session/user-service';
@@ -38,6 +39,7 @@ export class AttachmentView {
   private readonly documentService = inject(MembershipUserDocumentService);
   private readonly userService = inject(UserService);
   private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
 
   protected readonly accept = extensions.map((extension) => `.${extension}`).join();
   protected readonly showMotifError = signal(false);
@@ -82,7 +84,7 @@ export class AttachmentView {
         const name = file.name.replace(`.${extension}`, `${now + index}.${extension}`);
         const copy = new File([file], name, { type: file.type });
         const result = await this.documentService.addUserAttachmentFile(login, code, copy);
-        if (!result.success) return [];
+        if (!this.errors.isDone(result)) return [];
         return [{ name, extension: extension.toLowerCase(), thumb: URL.createObjectURL(file) }];
       }),
     );

@@ -126,8 +126,7 @@ export class DocumentRequirements {
     this.uploads.update((uploads) => [...uploads, ...sent]);
     const refresh = ++this.lastRefresh;
     const result = await this.service.getAll();
-    if (!result.success) this.errors.httpError(result.data);
-    else if (refresh === this.lastRefresh) this.files.set(result.data);
+    if (this.errors.isDone(result) && refresh === this.lastRefresh) this.files.set(result.data);
   }
 
   async removeFile({ fileId }: MembershipDocumentFile): Promise<void> {

@@ -1,10 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom, map } from 'rxjs';
-import { NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { ErrorService } from '@app/core/popup/error-service';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { UtilsService } from '@app/core/reference/utils-service';
 import { UserService } from '@app/core/session/user-service';
 import { type SupportingDocumentRequirement, readRequirement } from './supporting-documents';
@@ -31,74 +28,55 @@ export interface FamilyAtLaw {
 /** The supporting documents of an enrolment: which are needed, and those that were sent. */
 @Injectable({ providedIn: 'root' })
 export class MembershipUserDocumentService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
   private readonly utils = inject(UtilsService);
-  private readonly errors = inject(ErrorService);
 
   /** `certificates` is the number of school certificates, when it is to be named. */
-  getList(
+  async getList(
     login: string,
     family: FamilyAtLaw,
     idHierarchy: string,
     certificates: number | '' = '',
   ): Promise<ServiceResult<SupportingDocumentRequirement>> {
     const names = this.utils.getAttachmentList(certificates, idHierarchy);
-    return send(
-      this.http
-        .post<(string | number)[] | null>(
-          `/backoffice/api/membership/piecesjustificatif/${pathSegment(login)}`,
-          family,
-          apiOptions(),
-        )
-        .pipe(map((answer) => readRequirement(answer ?? [], names))),
+    const reply = await this.backOffice.post<(string | number)[] | null>(
+      `/backoffice/api/membership/piecesjustificatif/${pathSegment(login)}`,
+      family,
     );
+    if (!reply.success) return reply;
+    return { success: true, data: readRequirement(reply.data ?? [], names) };
   }
 
   getChildrenCertificatesCount(login: string): Promise<ServiceResult<number>> {
-    return send(
-      this.http.get<number>(
-        `/backoffice/api/membership/studentCertificatesCount/${pathSegment(login)}`,
-        apiOptions(),
-      ),
+    return this.backOffice.get<number>(
+      `/backoffice/api/membership/studentCertificatesCount/${pathSegment(login)}`,
     );
   }
 
   /** The files of one document, or of all. */
-  getAll(category?: string): Promise<ServiceResult<MembershipDocumentFile[]>> {
-    const ofCategory = (file: MembershipDocumentFile) => !category || file.category === category;
-    return send(
-      this.http
-        .get<MembershipDocumentFile[] | null>(this.ownDocuments(), apiOptions())
-        .pipe(map((files) => (files ?? []).filter(ofCategory))),
-    );
+  async getAll(category?: string): Promise<ServiceResult<MembershipDocumentFile[]>> {
+    const reply = await this.backOffice.get<MembershipDocumentFile[] | null>(this.ownDocuments());
+    if (!reply.success) return reply;
+    const files = reply.data ?? [];
+    const data = category ? files.filter((file) => file.category === category) : files;
+    return { success: true, data };
   }
 
   remove({ fileId }: Pick<MembershipDocumentFile, 'fileId'>): Promise<ServiceResult> {
-    const path = `${this.ownDocuments()}/files/${pathSegment(fileId)}`;
-    return send(this.http.delete(path, apiOptions()));
+    return this.backOffice.delete(`${this.ownDocuments()}/files/${pathSegment(fileId)}`);
   }
 
-  /** Tells a failure itself. */
-  async addUserAttachmentFile(login: string, category: string, file: File): Promise<ServiceResult> {
+  addUserAttachmentFile(login: string, category: string, file: File): Promise<ServiceResult> {
     const body = new FormData();
     body.append('file', file, file.name);
-    const result = await send(
-      this.http.post(
-        `${documentsOf(login)}/${pathSegment(category)}`,
-        body,
-        apiOptions({ contentType: NO_CONTENT_TYPE }),
-      ),
-    );
-    this.errors.isDone(result);
-    return result;
+    const path = `${documentsOf(login)}/${pathSegment(category)}`;
+    return this.backOffice.post(path, body, { contentType: NO_CONTENT_TYPE });
   }
 
   private ownDocuments(): string {
     return documentsOf(this.userService.documentLogin());
   }
 }
-
-const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
 
 const documentsOf = (login: string) => `/backoffice/api/documents/${pathSegment(login)}`;

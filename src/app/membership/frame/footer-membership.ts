@@ -1,6 +1,8 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { siteName } from '@app/core/configuration/company';
+import { SETTINGS } from '@app/core/configuration/settings';
 import { BrandLogo } from '@app/frame/logos/brand-logo';
 
 /** Bottom of the enrolment and exemption pages. */
@@ -12,6 +14,8 @@ import { BrandLogo } from '@app/frame/logos/brand-logo';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FooterMembership {
+  protected readonly company = inject(SETTINGS).company;
+  protected readonly siteName = siteName(this.company);
   /** Says what happens to the data that the forms ask for. */
   readonly showMention = input(true);
 }

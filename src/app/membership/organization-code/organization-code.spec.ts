@@ -38,7 +38,7 @@ describe('the fund code', () => {
   ])('%s, stored, is named "%s"', async (code, name) => {
     const { form } = await open(code, { required: true });
     await answer(funds, { regime: code.slice(0, 2), libelle: 'FLANDRES' });
-    expect(form.value).toMatchObject({ label: name, notfound: false });
+    await vi.waitFor(() => expect(form.value).toMatchObject({ label: name, notfound: false }));
     expect(form.valid).toBe(true);
   });
 
@@ -60,6 +60,8 @@ describe('the fund code', () => {
     const { body } = await answer(byAddress, { context: { status: '00' }, caisse: '591' });
     expect(body).toMatchObject({ localite: 'LILLE', codePostale: '59000' });
     await answer(funds, null, 404);
-    expect(form.value).toMatchObject({ number: '01591', auto: true, notfound: true });
+    await vi.waitFor(() =>
+      expect(form.value).toMatchObject({ number: '01591', auto: true, notfound: true }),
+    );
   });
 });

@@ -17,6 +17,7 @@ import {
   type Observable,
   distinctUntilChanged,
   filter,
+  from,
   map,
   startWith,
   switchMap,
@@ -115,12 +116,9 @@ export class OrganizationCode implements OnInit {
     }
     const { city, zipcode } = this.address().getRawValue();
     const result = await this.loader.withLoader(() => this.funds.getCamByLocation(city, zipcode));
-    if (!result.success) {
-      this.errors.httpError(result.data);
-    } else if (auto.value) {
-      this.codeOfAddress = result.data;
-      number.setValue(result.data);
-    }
+    if (!this.errors.isDone(result) || !auto.value) return;
+    this.codeOfAddress = result.data;
+    number.setValue(result.data);
   }
 
   /** Only whole codes are looked up. A stored one may lack its key, as nobody will type on. */
@@ -130,7 +128,9 @@ export class OrganizationCode implements OnInit {
   ): Observable<ServiceResult<FundReference | undefined>> {
     const isWhole = code.length === 5 || code.length > 8 || (isFirst && code.length === 8);
     this.show(code, undefined, !isWhole);
-    if (isWhole) return this.funds.getLabel(code).pipe(tap((result) => this.read(code, result)));
+    if (isWhole) {
+      return from(this.funds.getLabel(code)).pipe(tap((result) => this.read(code, result)));
+    }
     if (isFirst && code.length === 2) this.replaceDefault(code);
     return EMPTY;
   }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
@@ -25,15 +26,17 @@ export class SignatureChannelService {
   async choose(login: string, type: SignTypePopupData['type']): Promise<boolean> {
     try {
       const question = await this.loader.withLoader(() => this.prepare(login, type));
+      if (!this.errors.isDone(question)) return false;
       const channel = await this.dialogs.open(StepValidationPopup, {
         heading: this.translate.instant('membership.sign.type.choice'),
-        inputs: { obj: question },
+        inputs: { obj: question.data },
       });
       if (!channel) return false;
       return this.errors.isDone(
         await this.loader.withLoader(() => this.signature.postYousignMethod(login, channel)),
       );
     } catch (failure) {
+      // The code of the dialog could not be had.
       this.errors.httpError(failure);
       return false;
     }
@@ -42,13 +45,14 @@ export class SignatureChannelService {
   private async prepare(
     login: string,
     type: SignTypePopupData['type'],
-  ): Promise<SignTypePopupData> {
+  ): Promise<ServiceResult<SignTypePopupData>> {
     const [enrolment, channel] = await Promise.all([
       firstValueFrom(this.users.getUser(login, false)),
       this.signature.getYousignMethod(login),
     ]);
-    if (!enrolment.success) throw enrolment.data;
-    if (!channel.success) throw channel.data;
-    return { contact: enrolment.user.contact, type, signType: channel.data };
+    if (!enrolment.success) return enrolment;
+    if (!channel.success) return channel;
+    const { contact } = enrolment.user;
+    return { success: true, data: { contact, type, signType: channel.data } };
   }
 }

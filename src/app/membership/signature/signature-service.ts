@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
-import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 
 /** How the signer gets the code that the signature asks for. */
@@ -35,12 +33,12 @@ const openProcedure = 'yousign';
 /** The electronic signature that ends an enrolment or an exemption. */
 @Injectable({ providedIn: 'root' })
 export class SignatureService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly storage = inject(LocalStorageService);
 
   async getYousignMethod(login: string): Promise<ServiceResult<SignatureChannel>> {
-    const result = await send(
-      this.http.get<{ signatureCodeSendingMode?: string } | null>(channelOf(login), apiOptions()),
+    const result = await this.backOffice.get<{ signatureCodeSendingMode?: string } | null>(
+      channelOf(login),
     );
     if (!result.success) return result;
     const isSms = result.data?.signatureCodeSendingMode === 'SMS';
@@ -49,9 +47,7 @@ export class SignatureService {
 
   /** What was opened for signing before is out of date: the enrolment may have changed since. */
   async postYousignMethod(login: string, signatureCodeSendingMode: SignatureChannel) {
-    const result = await send(
-      this.http.post(channelOf(login), { signatureCodeSendingMode }, apiOptions()),
-    );
+    const result = await this.backOffice.post(channelOf(login), { signatureCodeSendingMode });
     if (result.success) this.storage.removeData(openProcedure);
     return result;
   }
@@ -60,8 +56,8 @@ export class SignatureService {
   async getYousignUrl(login: string): Promise<ServiceResult<YousignSession>> {
     const open = this.storage.getData(openProcedure);
     if (open) return { success: true, data: JSON.parse(open) as YousignSession };
-    const result = await send(
-      this.http.get<Partial<YousignSession> | null>(enrolment(login, 'register'), apiOptions()),
+    const result = await this.backOffice.get<Partial<YousignSession> | null>(
+      enrolment(login, 'register'),
     );
     if (!result.success) return result;
     const { memberId = '', signatureUiRedirectionId = '' } = result.data ?? {};
@@ -72,8 +68,7 @@ export class SignatureService {
 
   /** Gives up the enrolment, not only its signature. */
   cancelYougin(login: string) {
-    const options = apiOptions({ contentType: JSON_UTF8 });
-    return send(this.http.put(enrolment(login, 'cancel'), {}, options));
+    return this.backOffice.put(enrolment(login, 'cancel'), {}, { contentType: JSON_UTF8 });
   }
 
   /** Asks an employee whom HR has enrolled to sign. */
@@ -90,13 +85,9 @@ export class SignatureService {
       pwdAdh: '',
       niveau: request.niveau,
     };
-    return send(
-      this.http.post('/backoffice/api/drh/send-mail-pre-adh-salarie', invitation, apiOptions()),
-    );
+    return this.backOffice.post('/backoffice/api/drh/send-mail-pre-adh-salarie', invitation);
   }
 }
-
-const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
 
 const enrolment = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;

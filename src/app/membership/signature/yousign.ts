@@ -1,11 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
-import { markExplained } from '@app/core/http/was-explained';
+import type { ServiceFailure } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
@@ -35,10 +36,12 @@ export class Yousign {
   private readonly authentification = inject(MembershipAuthentificationService);
   private readonly template = inject(ENVIRONMENT).youSignIframeUrl;
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
   private readonly login = inject(SessionRecord).readSession().login ?? '';
+  private readonly page = inject(DestroyRef);
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
 
   /** Where the person's name and telephone number are entered. */
@@ -50,9 +53,10 @@ export class Yousign {
     () => this.login,
     async (login) => {
       const result = await this.signature.getYousignUrl(login);
-      if (!result.success) this.explain(result.data);
+      if (!result.success && !this.page.destroyed) this.explain(result);
       return result;
     },
+    { quiet: true },
   );
 
   protected readonly frame = computed(() => {
@@ -65,14 +69,10 @@ export class Yousign {
   });
 
   /** Some refusals say what the person can do. */
-  private explain(failure: unknown): void {
-    const refusal = signatureRefusal(failure);
-    if (!refusal) return;
-    markExplained(failure as object);
-    if (refusal === 'signed') {
-      this.authentification.endAfterSignature();
-      return;
-    }
+  private explain(failed: ServiceFailure): void {
+    const refusal = signatureRefusal(failed.data);
+    if (!refusal) return this.errors.httpError(failed.data);
+    if (refusal === 'signed') return this.authentification.endAfterSignature();
     this.ui.showAlert(
       this.translate.instant('Numéro de téléphone portable invalide'),
       this.translate.instant(

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { readAnswer } from '@app/core/http/read-answer';
 import { screenLoad } from '@app/core/load/screen-load';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { ListState } from '@app/ui/list-state/list-state';
@@ -17,13 +18,12 @@ export class WaitingTimes {
   private readonly service = inject(EmployeeAreaUserService);
   protected readonly days = weekdays;
   protected readonly day = signal(nextWorkday(new Date()));
-  protected readonly load = screenLoad(this.day, (day) => this.getHours(day), { spinner: false });
+  protected readonly load = screenLoad(
+    this.day,
+    (day) => readAnswer(this.service.getInfluence(day), waitingHours),
+    { spinner: false },
+  );
   protected readonly longest = computed(() =>
     Math.max(1, ...(this.load.answer() ?? []).map(({ minutes }) => minutes)),
   );
-
-  private async getHours(day: string) {
-    const result = await this.service.getInfluence(day);
-    return result.success ? { ...result, data: waitingHours(result.data) } : result;
-  }
 }

@@ -1,12 +1,14 @@
-import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Maintenance } from './maintenance';
 
-const answer = (isMaintenance: boolean, message = '') =>
-  new HttpResponse({ status: 200, body: { isMaintenance, message } });
+const answer = (isMaintenance: boolean, message = '') => ({
+  success: true,
+  status: 200,
+  data: { isMaintenance, message },
+});
 
 describe('the maintenance page', () => {
   const getMaintenance = vi.fn();
@@ -41,7 +43,7 @@ describe('the maintenance page', () => {
   it('shows the message while it lasts, and tells only the first failure in a row', async () => {
     getMaintenance
       .mockResolvedValueOnce(answer(true, 'Retour à 14 h\n<b>'))
-      .mockResolvedValueOnce(new HttpErrorResponse({ status: 503 }))
+      .mockResolvedValueOnce({ success: false, status: 503 })
       .mockRejectedValueOnce(new Error('Could not find espace.'))
       .mockResolvedValueOnce(answer(true, 'Retour à 15 h'))
       .mockResolvedValue(answer(false));

@@ -1,4 +1,3 @@
-import { HttpResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -38,11 +37,11 @@ export class Maintenance {
         mergeMap(() => this.platform.getMaintenance(this.hasFailed).catch(() => null)),
         takeUntilDestroyed(),
       )
-      .subscribe((answer) => {
-        const status = answer instanceof HttpResponse ? answer.body : null;
+      .subscribe((reply) => {
+        const status = reply?.success ? reply.data : null;
         this.hasFailed = !status;
         this.message.set(status?.isMaintenance ? status.message : '');
-        if (answer?.status !== 200 || status?.isMaintenance !== false) return;
+        if (reply?.status !== 200 || status?.isMaintenance !== false) return;
         // The one that told of the failure would lie over the login page.
         closePopups(document);
         void this.router.navigateByUrl('/login');

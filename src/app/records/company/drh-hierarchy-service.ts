@@ -1,12 +1,11 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, map } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { TranslateService } from '@ngx-translate/core';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
-import { ErrorService } from '@app/core/popup/error-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { AttestationReason, FamilyComposition } from '../enrolment/membership-record';
@@ -39,26 +38,20 @@ interface SettingsAnswer {
 /** The companies of an HR manager, and how each has set up its space. */
 @Injectable({ providedIn: 'root' })
 export class DrhHierarchyService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly session = inject(SessionRecord);
   private readonly store = inject(Store);
-  private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
   private readonly storage = inject(LocalStorageService);
 
   /** Number of the last question about settings: the store keeps its answer alone. */
   private lastQuestion = 0;
 
-  /** Nothing after a failure, which a popup has told. */
-  async getUserList(): Promise<UserHierarchies | undefined> {
-    try {
-      const list = await firstValueFrom(
-        this.http.get<UserHierarchies>('/backoffice/api/drh/hierarchies', apiOptions()),
-      );
-      return { ...list, hierarchies: list.hierarchies.map(markBenefits) };
-    } catch (failure) {
-      this.errors.httpError(failure);
-      return undefined;
-    }
+  getUserList(): Promise<ServiceResult<UserHierarchies>> {
+    return readAnswer(
+      this.backOffice.get<UserHierarchies>('/backoffice/api/drh/hierarchies'),
+      (list) => ({ ...list, hierarchies: list.hierarchies.map(markBenefits) }),
+    );
   }
 
   /** The company that the HR manager is working for; nothing before one was chosen. */
@@ -92,27 +85,31 @@ export class DrhHierarchyService {
     this.storage.saveData('DrhHierarchyTree', this.storage.getData('DrhInitialHierarchyTree'));
   }
 
-  /** The companies to change to; nothing after a failure, which a popup has told. */
-  async getHierarchiesList(): Promise<DrhHierarchy[] | undefined> {
-    const path = '/backoffice/api/dashboard-rh/rh/hierarchies';
-    const list = await this.orTell(this.read<DrhHierarchy[] | null>(path));
-    return list?.map(markBenefits);
+  /** The companies to change to. */
+  async getHierarchiesList(): Promise<ServiceResult<DrhHierarchy[]>> {
+    const list = await this.backOffice.get<DrhHierarchy[] | null>(
+      '/backoffice/api/dashboard-rh/rh/hierarchies',
+    );
+    if (!list.success) return list;
+    return list.data
+      ? { success: true, data: list.data.map(markBenefits) }
+      : { success: false, message: this.translate.instant('error.nohierarchies') };
   }
 
   /** The first level of a company's structure. */
-  getRootHierarchy(companyId: string): Promise<HierarchyNode[] | undefined> {
-    return this.orTell(this.readLevel(rootPath(companyId)));
+  getRootHierarchy(companyId: string): Promise<ServiceResult<HierarchyNode[]>> {
+    return this.readLevel(rootPath(companyId));
   }
 
   getHierarchy(
     companyId: string,
     idStructure: string,
     domain: string,
-  ): Promise<HierarchyNode[] | undefined> {
-    return this.orTell(this.readLevel(childrenPath(companyId, idStructure, domain)));
+  ): Promise<ServiceResult<HierarchyNode[]>> {
+    return this.readLevel(childrenPath(companyId, idStructure, domain));
   }
 
-  /** Tells nothing itself. A level without any node is a failure too. */
+  /** A level without any node is a failure too. */
   async getChildrenHierarchy(
     companyId: string,
     idStructure: string,
@@ -129,7 +126,9 @@ export class DrhHierarchyService {
     companyId: string,
     brandCode: string,
   ): Promise<ServiceResult<AttestationReasonsByComposition>> {
-    return this.read(`${hierarchyPath}/${pathSegment(companyId)}/${brandCode}/motifsAttestation`);
+    return this.backOffice.get<AttestationReasonsByComposition>(
+      `${hierarchyPath}/${pathSegment(companyId)}/${brandCode}/motifsAttestation`,
+    );
   }
 
   /** The cases in which a reason holds, with what proves each. */
@@ -146,22 +145,17 @@ export class DrhHierarchyService {
       return Promise.resolve({ success: false, data });
     }
     const path = [companyId, brandCode, String(motifId), composition].map(pathSegment).join('/');
-    return this.read(`${hierarchyPath}/datatable/${path}`);
+    return this.backOffice.get<AttestationDatatable>(`${hierarchyPath}/datatable/${path}`);
   }
 
   async getSettings(
     companyId: string,
   ): Promise<HierarchySettings | { success: false; data: unknown }> {
     const question = ++this.lastQuestion;
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<SettingsAnswer | null>(
-          '/zeph/recherche-ni-pd-hwe',
-          { idRh: this.session.readSession().idUweb, idHwe: parseInt(companyId, 10) },
-          apiOptions(),
-        ),
-      ),
-    );
+    const result = await this.backOffice.post<SettingsAnswer | null>('/zeph/recherche-ni-pd-hwe', {
+      idRh: this.session.readSession().idUweb,
+      idHwe: parseInt(companyId, 10),
+    });
     if (!result.success || !result.data) return { success: false, data: result.data };
     const settings = readSettings(result.data);
     if (question !== this.lastQuestion) return settings;
@@ -178,25 +172,11 @@ export class DrhHierarchyService {
     return stored ? (JSON.parse(stored) as HierarchyPathEntry[]) : [];
   }
 
-  private async orTell<Answer>(
-    asked: Promise<ServiceResult<Answer | null>>,
-  ): Promise<Answer | undefined> {
-    const result = await asked;
-    if (!result.success) this.errors.httpError(result.data);
-    return result.success ? (result.data ?? undefined) : undefined;
-  }
-
   /** Types are compared as texts, whichever way a list writes them. */
   private readLevel(path: string): Promise<ServiceResult<HierarchyNode[]>> {
-    const answer = this.http.get<HierarchyNode[] | null>(path, apiOptions());
-    const read = map((nodes: HierarchyNode[] | null) =>
+    return readAnswer(this.backOffice.get<HierarchyNode[] | null>(path), (nodes) =>
       readRecords(nodes ?? [], (node) => ({ ...node, type: String(node.type) })),
     );
-    return toServiceResult(firstValueFrom(answer.pipe(read)));
-  }
-
-  private read<Answer>(path: string) {
-    return toServiceResult(firstValueFrom(this.http.get<Answer>(path, apiOptions())));
   }
 }
 

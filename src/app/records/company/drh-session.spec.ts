@@ -47,7 +47,8 @@ describe('an HR session', () => {
   it('marks the companies of the benefits edition', async () => {
     const list = TestBed.inject(DrhHierarchyService).getUserList();
     await answer('/backoffice/api/drh/hierarchies', { hierarchies: [company], idUweb: 'U1' });
-    expect(await list).toEqual({ hierarchies: [{ ...company, isBenefits: true }], idUweb: 'U1' });
+    const hierarchies = [{ ...company, isBenefits: true }];
+    expect(await list).toEqual({ success: true, data: { hierarchies, idUweb: 'U1' } });
   });
 
   const select = async (settings: object) => {
@@ -232,7 +233,7 @@ describe('an HR session', () => {
       token: 'T',
       emitter: 'BO',
     });
-    expect(await change).toEqual({ success: true, data: { done: true } });
+    expect(await change).toMatchObject({ success: true, data: { done: true } });
     expect(clearSession).toHaveBeenCalledOnce();
   });
 });

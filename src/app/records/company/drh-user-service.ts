@@ -1,18 +1,12 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
-import {
-  type ServiceFailure,
-  type ServiceResult,
-  toServiceResult,
-} from '@app/core/http/service-result';
-import { type ZephAnswer, isZephOk, isZephRefusal } from '@app/core/http/zeph-context';
+import { BackOffice } from '@app/core/http/back-office';
+import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
+import { type ZephAnswer, isZephRefusal } from '@app/core/http/zeph-context';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { type PersonFlagsAnswer, readPersonFlag } from '../member/person-flags';
+import { PersonFlags } from '../member/person-flags';
 import { type DrhDomainCode, domainCode } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
 import { type DrhUserRecord, changeOfLogin, changeOfPassword } from './drh-identifiers-change';
@@ -32,12 +26,13 @@ interface RightsAnswer extends ZephAnswer {
 /** The HR manager's own profile, rights and identifiers. */
 @Injectable({ providedIn: 'root' })
 export class DrhUserService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly storage = inject(LocalStorageService);
   private readonly session = inject(SessionRecord);
   private readonly authentification = inject(AuthentificationService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly router = inject(Router);
+  private readonly flags = inject(PersonFlags);
 
   /** The manager's own domains, whatever the company's; they change at the next sign-in. */
   getUserPermissions(): DrhDomainCode | undefined {
@@ -63,33 +58,31 @@ export class DrhUserService {
   }
 
   async getProfil(): Promise<ProfileResult> {
-    const { access_token } = this.session.readSession();
     const result = await this.post<DrhUserRecord | null>('/zeph/drh-restitution-profil', {});
     if (!result.success || !result.data) return { success: false, data: result.data };
-    // Somebody else has signed in while the answer was on its way.
-    if (this.session.readSession().access_token !== access_token) {
-      return { success: false, data: null };
-    }
     const record = result.data;
+    const profile = readProfile(record);
     this.storage.saveData('DrhUser', { ...record, password: undefined });
-    return { success: true, data: readProfile(record), dataOriginal: record };
+    this.session.patchSession({ loginN9: profile.loginN9 });
+    return { success: true, data: profile, dataOriginal: record };
   }
 
   /** A changed profile needs a new sign-in, which runs here; it may ask for a code, and so fail. */
   async saveProfil(form: DrhProfileForm, captcha: string): Promise<ServiceResult> {
     const profile = await this.getProfil();
-    if (!profile.success) return { success: false, data: profile };
+    if (!profile.success) return profile;
     const { data: current, dataOriginal: record } = profile;
     const update = await this.post<ZephAnswer | null>(
       profileUpdatePath,
       profileUpdate(form, record),
     );
     if (!update.success) return update;
-    const signIn = await toServiceResult(
-      this.authentification.login(current.newLogin, record.password ?? '', captcha),
+    const { success } = await this.authentification.login(
+      current.newLogin,
+      record.password ?? '',
+      captcha,
     );
-    if (!signIn.success) return signIn;
-    return { success: !!signIn.data.success, data: update.data };
+    return { success: !!success, data: update.data };
   }
 
   /** The domains that the manager may work on; no `data` for neither. */
@@ -114,7 +107,7 @@ export class DrhUserService {
   ): Promise<ServiceResult> {
     if (!newLogin && !newPassword) return { success: false };
     const profile = await this.getProfil();
-    if (!profile.success) return { success: false, data: profile };
+    if (!profile.success) return profile;
 
     const record = profile.dataOriginal;
     const first = await this.post<DrhUserRecord | null>(
@@ -133,43 +126,20 @@ export class DrhUserService {
   }
 
   /** The code of the sign-in: whether one is asked for, and whether it comes by SMS. */
-  getMfa(): Promise<boolean | null> {
-    return this.getMFABooleanFlag('MFA');
+  getMfa(): Promise<ServiceResult<boolean | null>> {
+    return this.flags.read(this.session.readSession().idUweb, 'MFA', true);
   }
 
-  getMfaSms(): Promise<boolean | null> {
-    return this.getMFABooleanFlag('MFASMS');
+  getMfaSms(): Promise<ServiceResult<boolean | null>> {
+    return this.flags.read(this.session.readSession().idUweb, 'MFASMS', true);
   }
 
-  setMfa(value: boolean): Promise<PersonFlagsAnswer> {
-    return this.setMFABooleanFlag('MFA', value);
+  setMfa(value: boolean): Promise<ServiceResult> {
+    return this.flags.write(this.session.readSession().idUweb, 'MFA', value);
   }
 
-  setMfaSms(value: boolean): Promise<PersonFlagsAnswer> {
-    return this.setMFABooleanFlag('MFASMS', value);
-  }
-
-  private async getMFABooleanFlag(type: string): Promise<boolean | null> {
-    return readPersonFlag(await this.askFlags({ typeAppel: 1 }), type, true);
-  }
-
-  /** Rejects with the answer when the gateway refuses. */
-  private async setMFABooleanFlag(type: string, value: boolean): Promise<PersonFlagsAnswer> {
-    const valeurBooleen = value ? 'O' : 'N';
-    const answer = await this.askFlags({ typeAppel: 2, typeBooleen: type, valeurBooleen });
-    if (!isZephOk(answer)) throw answer;
-    return answer;
-  }
-
-  private askFlags(request: object): Promise<PersonFlagsAnswer> {
-    const idPerson = this.session.readSession().idUweb;
-    return firstValueFrom(
-      this.http.post<PersonFlagsAnswer>(
-        '/zeph/person-boolean-flags',
-        { idPerson, ...request },
-        apiOptions(),
-      ),
-    );
+  setMfaSms(value: boolean): Promise<ServiceResult> {
+    return this.flags.write(this.session.readSession().idUweb, 'MFASMS', value);
   }
 
   private mayWorkOn(domain: DrhDomainCode, redirect: boolean): boolean {
@@ -184,9 +154,7 @@ export class DrhUserService {
     address: string,
     body: object,
   ): Promise<{ success: true; data: Answer } | ServiceFailure> {
-    const result = await toServiceResult(
-      firstValueFrom(this.http.post<Answer>(address, body, apiOptions())),
-    );
+    const result = await this.backOffice.post<Answer>(address, body);
     return result.success && isZephRefusal(result.data)
       ? { success: false, data: result.data }
       : result;

@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BackOffice } from '@app/core/http/back-office';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { DrhAuthentificationService } from './drh-authentification-service';
 
 /** The plan that covers an employee on a day, as the back office answers. */
@@ -14,7 +12,7 @@ export interface RegimePrevoyance {
 /** The disability and death cover of the chosen company. */
 @Injectable({ providedIn: 'root' })
 export class PrevoyanceService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly companiesTold = inject(DrhAuthentificationService).companiesTold;
 
   /** The header and the page below it ask the same. */
@@ -24,10 +22,7 @@ export class PrevoyanceService {
   isPrevoyanceOnly(): Promise<ServiceResult<boolean>> {
     const company = this.companiesTold();
     if (this.known?.company === company) return this.known.answer;
-    const path = '/backoffice/api/hierarchy/prevoyanceOnly';
-    const answer = toServiceResult(
-      firstValueFrom(this.http.get<boolean>(path, apiOptions({ quiet: true }))),
-    );
+    const answer = this.backOffice.get<boolean>('/backoffice/api/hierarchy/prevoyanceOnly');
     this.known = { company, answer };
     void answer.then(({ success }) => {
       if (!success && this.known?.answer === answer) this.known = undefined;
@@ -41,22 +36,20 @@ export class PrevoyanceService {
     matricule: string,
     idProduit: string,
     dateArretTravail: string,
-  ): Promise<RegimePrevoyance | null> {
+  ): Promise<ServiceResult<RegimePrevoyance | null>> {
     if (!ani || !matricule || !idProduit || !dateArretTravail) {
-      throw new Error(
+      const data = new Error(
         "L'ensemble des paramètres est obligatoire. Un ou plusieurs paramètres sont manquants.",
       );
+      return { success: false, data };
     }
-    const values = {
-      ani,
-      dateArretTravail: `${dateArretTravail}T00:00:00.000Z`,
-      idProduit,
-      matricule,
-    };
-    const query = Object.entries(values).map(
-      ([name, value]) => `${name}=${encodeURIComponent(value)}`,
-    );
-    const path = `/backoffice/api/prevoyance/regime?${query.join('&')}`;
-    return firstValueFrom(this.http.get<RegimePrevoyance | null>(path, apiOptions()));
+    return this.backOffice.get<RegimePrevoyance | null>('/backoffice/api/prevoyance/regime', {
+      query: {
+        ani,
+        dateArretTravail: `${dateArretTravail}T00:00:00.000Z`,
+        idProduit,
+        matricule,
+      },
+    });
   }
 }

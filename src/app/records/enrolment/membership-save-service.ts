@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
-import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { BackOffice, type CallOptions, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import type { FamilyComposition, PersonType } from './membership-record';
 import { type BankForm, type Holders, saveBank } from './save-bank';
@@ -18,7 +16,7 @@ import { WorkingCopy } from './working-copy';
  */
 @Injectable({ providedIn: 'root' })
 export class MembershipSaveService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
   private readonly workingCopy = inject(WorkingCopy);
 
@@ -43,7 +41,7 @@ export class MembershipSaveService {
 
   /** Without a reason where the composition offers none. */
   updateMotifAttestation(login: string, reasonId?: number | string) {
-    return this.put(login, `motifAttestation${query('motifId', reasonId)}`);
+    return this.put(login, 'motifAttestation', { motifId: reasonId });
   }
 
   saveStepIdentity(login: string, form: IdentityForm) {
@@ -86,9 +84,8 @@ export class MembershipSaveService {
 
   /** The row chosen in the table of reasons for not being covered. Only status 200 takes it. */
   async updateMotifDispense(login: string, rowId: number | string): Promise<ServiceResult> {
-    const address = addressOf(login, `motifDispense${query('id', rowId)}`);
-    const result = await send(this.http.put(address, {}, apiResponseOptions()));
-    return { ...result, success: result.success && result.data.status === 200 };
+    const reply = await this.put(login, 'motifDispense', { id: rowId });
+    return reply.status === 200 ? reply : { ...reply, success: false };
   }
 
   private account(): SavingAccount {
@@ -99,19 +96,13 @@ export class MembershipSaveService {
   }
 
   private post(login: string, path: string, body: object, contentType?: string) {
-    return send(this.http.post(addressOf(login, path), body, apiOptions({ contentType })));
+    return this.backOffice.post(addressOf(login, path), body, { contentType });
   }
 
-  private put(login: string, path: string) {
-    return send(this.http.put(addressOf(login, path), {}, apiOptions()));
+  private put(login: string, path: string, query?: CallOptions['query']) {
+    return this.backOffice.put(addressOf(login, path), {}, { query });
   }
 }
 
-const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
-
 const addressOf = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;
-
-/** In the address itself: request parameters do not leave the application. */
-const query = (name: string, value?: number | string) =>
-  value === undefined ? '' : `?${name}=${encodeURIComponent(value)}`;

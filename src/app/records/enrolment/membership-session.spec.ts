@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { ErrorService } from '@app/core/popup/error-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
@@ -12,7 +11,6 @@ import type { MembershipUser } from './membership-user';
 import { MembershipUserService } from './membership-user-service';
 
 describe('an enrolment', () => {
-  const httpError = vi.fn();
   const record = {
     beneficiaires: [],
     demande: { idHierarchie: '0000412', niveau: 'N1' },
@@ -22,11 +20,8 @@ describe('an enrolment', () => {
   let storage: LocalStorageService;
 
   beforeEach(() => {
-    vi.clearAllMocks();
     localStorage.clear();
-    TestBed.configureTestingModule({
-      providers: [...serviceProviders, { provide: ErrorService, useValue: { httpError } }],
-    });
+    TestBed.configureTestingModule({ providers: serviceProviders });
     users = TestBed.inject(MembershipUserService);
     storage = TestBed.inject(LocalStorageService);
   });
@@ -51,15 +46,24 @@ describe('an enrolment', () => {
   it('without a record changes nothing, without a company name lacks only that', async () => {
     const unknown = firstValueFrom(users.getUser('nobody', false));
     await answer('/backoffice/api/membership/nobody', {});
-    expect(await unknown).toEqual({ success: false, data: {} });
+    expect(await unknown).toMatchObject({ success: false });
     expect(await stored()).toBeNull();
 
     const nameless = firstValueFrom(users.getUser('claire', true));
     await answer('/backoffice/api/membership/claire', record);
     await answer('/backoffice/api/hierarchy/', null, 500);
     expect(await nameless).toMatchObject({ user: { step: 2, contract: { company: '' } } });
-    expect(httpError).toHaveBeenCalledOnce();
     expect(await stored()).toEqual(await nameless);
+  });
+
+  it('that nobody waits for any more stays out of the store', async () => {
+    const left = users.getUser('claire', false).subscribe();
+    const call = answer('/backoffice/api/membership/claire', record);
+    left.unsubscribe();
+    await call;
+    await new Promise((done) => setTimeout(done));
+    expect(await stored()).toBeNull();
+    expect(storage.getData('middlewareMembershipUser')).toBe('');
   });
 
   it('keeps the words of the company, if it has any', async () => {

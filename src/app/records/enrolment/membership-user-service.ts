@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { type Observable, catchError, defer, firstValueFrom, map, of, switchMap } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { type Observable, catchError, defer, from, map, of, switchMap } from 'rxjs';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { toServiceResult } from '@app/core/http/service-result';
-import { ErrorService } from '@app/core/popup/error-service';
+import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
 import { ContractService } from '@app/core/reference/contract-service';
 import { DocumentService } from '@app/core/reference/document-service';
 import { UserService } from '@app/core/session/user-service';
@@ -27,47 +25,45 @@ interface HierarchyCustomization {
 /** Loads the enrolment of an invited employee, and what the company says to its employees. */
 @Injectable({ providedIn: 'root' })
 export class MembershipUserService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly storage = inject(LocalStorageService);
   private readonly workingCopy = inject(WorkingCopy);
   private readonly store = inject(Store);
   private readonly userService = inject(UserService);
   private readonly contracts = inject(ContractService);
   private readonly documents = inject(DocumentService);
-  private readonly errors = inject(ErrorService);
 
-  /** Emits once: the enrolment now in the store, or the answer that held none. */
-  getUser(
-    login: string,
-    withCompany: boolean,
-  ): Observable<MembershipUserPayload | { success: false; data: unknown }> {
+  /**
+   * Emits once: the enrolment now in the store, or why there is none. An answer that nobody waits for any
+   * more stays out of the store: another enrolment may be open by then.
+   */
+  getUser(login: string, withCompany: boolean): Observable<MembershipUserPayload | ServiceFailure> {
     return defer(() => {
       const area = this.userService.isDrhUser() ? 'drh/membership' : 'membership';
-      return this.http.get<Partial<MembershipRecord> | null>(
+      return this.backOffice.get<Partial<MembershipRecord> | null>(
         `/backoffice/api/${area}/${pathSegment(login)}`,
-        apiOptions(),
       );
     }).pipe(
-      switchMap((record) => {
-        if (!isEnrolment(record)) return of({ success: false as const, data: record });
+      switchMap((reply) => {
+        if (!reply.success) return of(reply);
+        const record = reply.data;
+        if (!isEnrolment(record)) throw new Error('The answer holds no enrolment');
         this.workingCopy.write(record);
         const payload = this.read(record, login);
         this.store.dispatch(setUser({ user: payload }));
         return withCompany ? this.addCompany(payload) : of(payload);
       }),
+      catchError((data: unknown) => of({ success: false as const, data })),
     );
   }
 
   /** Stores what the company says on the enrolment screens, if it has words of its own. */
   async getConsoleCms(): Promise<void> {
-    let texts: HierarchyCustomization | null = null;
-    try {
-      texts = await firstValueFrom(
-        this.http.get<HierarchyCustomization>('/backoffice/api/customize/hierarchy', apiOptions()),
-      );
-    } catch {
-      // The texts for all companies do.
-    }
+    const reply = await this.backOffice.get<HierarchyCustomization | null>(
+      '/backoffice/api/customize/hierarchy',
+    );
+    // Without them, the texts for all companies do.
+    const texts = reply.success ? reply.data : null;
     this.storage.saveData('welcomeMessage', texts?.membershipWelcomeMsg ?? '');
     this.storage.saveData('monthlyDebitInfos', {
       show: texts?.displayMonthlyDebitInfos === true,
@@ -77,19 +73,13 @@ export class MembershipUserService {
   }
 
   /** The company's welcome booklet, a PDF as Base64 text. */
-  getLivretAccueil(login: string) {
-    return toServiceResult(
-      firstValueFrom(
-        this.http.get(`/backoffice/api/documents/hr/${pathSegment(login.toLowerCase())}/welcome`, {
-          ...apiOptions(),
-          responseType: 'text',
-        }),
-      ),
-    );
+  getLivretAccueil(login: string): Promise<ServiceResult<string>> {
+    const path = `/backoffice/api/documents/hr/${pathSegment(login.toLowerCase())}/welcome`;
+    return this.backOffice.get<string>(path, { as: 'text' });
   }
 
-  isLivretAccueilExist(login: string) {
-    return toServiceResult(this.documents.verifierExistenceLivretAccueil(login));
+  isLivretAccueilExist(login: string): Promise<ServiceResult<boolean>> {
+    return this.documents.verifierExistenceLivretAccueil(login);
   }
 
   private read(record: MembershipRecord, employeeId: string): MembershipUserPayload {
@@ -104,15 +94,13 @@ export class MembershipUserService {
   /** A company without a readable name costs the enrolment nothing else. */
   private addCompany(payload: MembershipUserPayload): Observable<MembershipUserPayload> {
     const { idHierarchie, niveau, user } = payload;
-    return defer(() => this.contracts.getNomEntreprise(idHierarchie, niveau)).pipe(
-      map((company) => {
-        const named = { ...payload, user: { ...user, contract: { ...user.contract, company } } };
+    return from(this.contracts.getNomEntreprise(idHierarchie, niveau)).pipe(
+      map((name) => {
+        if (!name.success) return payload;
+        const contract = { ...user.contract, company: name.data };
+        const named = { ...payload, user: { ...user, contract } };
         this.store.dispatch(setUser({ user: named }));
         return named;
-      }),
-      catchError((failure) => {
-        this.errors.httpError(failure);
-        return of(payload);
       }),
     );
   }

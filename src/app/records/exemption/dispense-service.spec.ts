@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { ErrorService } from '@app/core/popup/error-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
@@ -7,14 +6,10 @@ import { serviceProviders } from '../../../testing/service-providers';
 import { DispenseService } from './dispense-service';
 
 describe('the exemption', () => {
-  const showError = vi.fn();
   let service: DispenseService;
 
   beforeEach(() => {
-    vi.clearAllMocks();
-    TestBed.configureTestingModule({
-      providers: [...serviceProviders, { provide: ErrorService, useValue: { showError } }],
-    });
+    TestBed.configureTestingModule({ providers: serviceProviders });
     service = TestBed.inject(DispenseService);
   });
 
@@ -30,11 +25,10 @@ describe('the exemption', () => {
     expect(await result).toEqual({ success: true, data: { hasDispense, motifList: [] } });
   });
 
-  it('explains a refusal once', async () => {
+  it('explains a refusal', async () => {
     const result = service.getDispense('12345', 1);
     await answer('/zeph/libelles-dispense', {}, 403);
-    expect((await result).success).toBe(false);
-    expect(showError).toHaveBeenCalledExactlyOnceWith('', 'error.message.forbidden');
+    expect(await result).toMatchObject({ success: false, message: 'error.message.forbidden' });
   });
 
   it('remembers what was declared last, even if that was refused', async () => {

@@ -1,13 +1,9 @@
-import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, firstValueFrom } from 'rxjs';
-import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
-import { markExplained, wasExplained } from '@app/core/http/was-explained';
-import { ErrorService } from '@app/core/popup/error-service';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
@@ -45,8 +41,6 @@ interface LibellesAnswer {
 /** Company and level as the gateway writes them. */
 const padded = (id: string | number) => String(id).padStart(10, '0');
 
-const send = <Answer>(call: Observable<Answer>) => toServiceResult(firstValueFrom(call));
-
 /** Storage keys. */
 const declaredType = 'dispenseType';
 const typedAnswers = 'dispenseAnswers';
@@ -54,11 +48,10 @@ const typedAnswers = 'dispenseAnswers';
 /** The exemption from a company's plan. */
 @Injectable({ providedIn: 'root' })
 export class DispenseService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly workingCopy = inject(WorkingCopy);
-  private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly store = inject(Store);
   private readonly storage = inject(LocalStorageService);
@@ -68,19 +61,17 @@ export class DispenseService {
     hierarchie: string | number,
     niveau: string | number,
   ): Promise<ServiceResult<DispenseAvailability>> {
-    const result = await send(
-      this.http.post<LibellesAnswer | null>(
-        '/zeph/libelles-dispense',
-        { hierarchie: padded(hierarchie), niveau: padded(niveau) },
-        apiOptions(),
-      ),
-    );
-    if (!result.success) {
-      this.explainRefusal(result.data as HttpErrorResponse);
-      return result;
+    const reply = await this.backOffice.post<LibellesAnswer | null>('/zeph/libelles-dispense', {
+      hierarchie: padded(hierarchie),
+      niveau: padded(niveau),
+    });
+    if (!reply.success) {
+      const isForbidden = reply.status === 403;
+      const message: string = isForbidden ? this.translate.instant('error.message.forbidden') : '';
+      return { ...reply, message };
     }
-    const isActive = result.data?.dispense?.active === 'O';
-    const motifList = isActive ? readMotives(result.data?.libelles) : [];
+    const isActive = reply.data?.dispense?.active === 'O';
+    const motifList = isActive ? readMotives(reply.data?.libelles) : [];
     if (!this.userService.isDrhUser()) {
       return { success: true, data: { hasDispense: isActive, motifList } };
     }
@@ -104,12 +95,11 @@ export class DispenseService {
 
   /** An answer without a body is a failure: no motive could be explained. */
   async getMotifDescriptionList(): Promise<ServiceResult<DispenseMotifDefinition[]>> {
-    const address = '/backoffice/api/dispenseMotifDescription';
-    const result = await send(
-      this.http.get<DispenseMotifDefinition[] | null>(address, apiOptions()),
+    const reply = await this.backOffice.get<DispenseMotifDefinition[] | null>(
+      '/backoffice/api/dispenseMotifDescription',
     );
-    if (!result.success || result.data) return result as ServiceResult<DispenseMotifDefinition[]>;
-    return { success: false, data: null };
+    if (!reply.success) return reply;
+    return reply.data ? { success: true, data: reply.data } : { success: false };
   }
 
   /** The page after the signature goes by the type that was declared last. */
@@ -144,26 +134,17 @@ export class DispenseService {
   /** The certificate that the employer has to fill in, a PDF as Base64 text. */
   getAttestationPdf(): Promise<ServiceResult<string>> {
     const login = pathSegment(this.userService.documentLogin());
-    return send(
-      this.http.get(`/backoffice/api/documents/userId/${login}/attestation`, {
-        ...apiOptions(),
-        responseType: 'text',
-      }),
-    );
+    return this.backOffice.get<string>(`/backoffice/api/documents/userId/${login}/attestation`, {
+      as: 'text',
+    });
   }
 
   getCompanyInsuranceList(): Promise<ServiceResult<InsuranceCompany[]>> {
-    return send(this.http.get<InsuranceCompany[]>('/assets/api_json/dispenseCompany.json'));
+    return this.backOffice.get<InsuranceCompany[]>('/assets/api_json/dispenseCompany.json');
   }
 
   private post(login: string, path: string, body: object): Promise<ServiceResult> {
     const address = `/backoffice/api/membership/${pathSegment(login)}/${path}`;
-    return send(this.http.post(address, body, apiOptions({ contentType: JSON_UTF8 })));
-  }
-
-  private explainRefusal(failure: HttpErrorResponse): void {
-    if (failure.status !== 403 || wasExplained(failure)) return;
-    markExplained(failure);
-    this.errors.showError('', this.translate.instant('error.message.forbidden'));
+    return this.backOffice.post(address, body, { contentType: JSON_UTF8 });
   }
 }

@@ -1,6 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -15,12 +14,13 @@ describe('LoginService', () => {
   const platform = { isDrhPlatform: vi.fn(), isBenefits: vi.fn() };
   const member = {
     getRegime: vi.fn(),
+    provePassword: vi.fn(),
     updateLogin: vi.fn(),
     updatePassword: vi.fn(),
     newLogin: vi.fn(),
     setNewPassword: vi.fn(),
   };
-  const authentification = { generateAccessToken: vi.fn(), dropPendingSignIn: vi.fn() };
+  const authentification = { dropPendingSignIn: vi.fn() };
   let login: LoginService;
 
   beforeEach(() => {
@@ -85,7 +85,7 @@ describe('LoginService', () => {
       urlReset: `${webAppUrl}/#/login/reset-password`,
       type: 'U',
     });
-    expect(await username).toEqual({ success: false, statusCode: 409 });
+    expect(await username).toMatchObject({ success: false, statusCode: 409 });
   });
 
   describe('at the first sign-in', () => {
@@ -105,7 +105,7 @@ describe('LoginService', () => {
       ['a code asked for', { success: false, data: { tokenMFA: 'x' } }, null, 'old', true],
     ])('asks to sign in again after %s', async (_name, first, second, newPassword, success) => {
       member.updateLogin.mockResolvedValue(first);
-      member.updatePassword.mockReturnValue(of(second));
+      member.updatePassword.mockResolvedValue(second);
       expect(await change(newPassword)).toEqual({ success, data: 'back-login' });
     });
   });
@@ -116,15 +116,10 @@ describe('LoginService', () => {
       login.newPassword('claire', 'claire', 'secret', 'new', ''),
     ];
 
-    it.each([
-      [{ error: 'invalid_grant' }, { error: 'invalid_grant' }],
-      [{ error: 'bad captcha' }, { error: 'bad captcha' }],
-      [failure, { data: failure }],
-    ])('changes nothing when the password check answers %o', async (response, expected) => {
-      authentification.generateAccessToken.mockResolvedValue({ success: false, response });
-      for (const change of changes()) {
-        expect(await change).toMatchObject({ success: false, ...expected });
-      }
+    it('changes nothing for somebody who does not know the password', async () => {
+      const refusal = { success: false, error: 'invalid_grant' };
+      member.provePassword.mockResolvedValue(refusal);
+      for (const change of changes()) expect(await change).toEqual(refusal);
       expect(member.newLogin).not.toHaveBeenCalled();
       expect(member.setNewPassword).not.toHaveBeenCalled();
     });
@@ -136,7 +131,7 @@ describe('LoginService', () => {
         { success: false, data: failure },
       ],
     ])('answered %o after a right password, gives %o', async (result, expected) => {
-      authentification.generateAccessToken.mockResolvedValue({ success: true, response: {} });
+      member.provePassword.mockResolvedValue({ success: true });
       member.newLogin.mockResolvedValue(result);
       member.setNewPassword.mockResolvedValue(result);
       for (const change of changes()) expect(await change).toEqual(expected);
@@ -148,7 +143,7 @@ describe('LoginService', () => {
     [true, false],
   ])('reads the rights of a benefits user (%s) as portability: %s', async (benefits, expected) => {
     platform.isBenefits.mockReturnValue(benefits);
-    member.getRegime.mockReturnValue(of({ success: true, data: { idProduitRegime: '310' } }));
+    member.getRegime.mockResolvedValue({ success: true, data: { idProduitRegime: '310' } });
     const rights = login.getUserRights();
     await answer('/zeph/user-rights', { portabilite: 'O', connexionPoleEmploi: 'O' });
     expect(await rights).toMatchObject({
@@ -163,7 +158,7 @@ describe('LoginService', () => {
   });
 
   it('asks for no rights without a regime', async () => {
-    member.getRegime.mockReturnValue(of({ success: false }));
+    member.getRegime.mockResolvedValue({ success: false });
     expect(await login.getUserRights()).toEqual({ success: false });
   });
 });

@@ -1,15 +1,13 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
-import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BackOffice } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { isZephOk } from '@app/core/http/zeph-context';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
-import { BAD_CAPTCHA, WRONG_CREDENTIALS, refusalReason } from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
 import { EmployeeAreaUserService } from '../member/employee-area-user-service';
 import {
@@ -27,58 +25,51 @@ const resetPage = '/#/login/reset-password';
 /** The back office's side of signing in, tokens aside: spaces, rights, lost and changed logins. */
 @Injectable({ providedIn: 'root' })
 export class LoginService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly environment = inject(ENVIRONMENT);
   private readonly platform = inject(PlatformService);
   private readonly session = inject(SessionRecord);
   private readonly userService = inject(UserService);
   private readonly authentification = inject(AuthentificationService);
   private readonly member = inject(EmployeeAreaUserService);
-  private readonly translate = inject(TranslateService);
 
   /** The spaces of a login. A failure's `data` is the gateway's answer, or the failed request. */
   async getLoginRedirect(login: string, captcha: string): Promise<ServiceResult<LoginSpace[]>> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<LoginRedirectResponse>(
-          '/zeph/redirect',
-          {
-            captcha,
-            domain: this.platform.getDomain(),
-            login: this.userService.getNineNumbersZephLoginOrLowerLogin(login),
-            session: 'Tavo',
-          },
-          apiOptions({ open: true }),
-        ),
-      ),
+    const reply = await this.backOffice.post<LoginRedirectResponse>(
+      '/zeph/redirect',
+      {
+        captcha,
+        domain: this.platform.getDomain(),
+        login: this.userService.getNineNumbersZephLoginOrLowerLogin(login),
+        session: 'Tavo',
+      },
+      { open: true },
     );
-    if (!result.success) return result;
-    return isZephOk(result.data)
-      ? { success: true, data: spacesOf(result.data) }
-      : { success: false, data: result.data };
+    if (!reply.success) return reply;
+    return isZephOk(reply.data)
+      ? { success: true, data: spacesOf(reply.data) }
+      : { success: false, data: reply.data };
   }
 
   /** Asks for an e-mail with a link to a new password. */
-  async forgotPassword(mail: string, captcha: string): Promise<ServiceResult> {
+  forgotPassword(mail: string, captcha: string): Promise<ServiceResult> {
     const { drhWebAppUrl, webAppUrl } = this.environment;
-    const result = await this.postMember('resetPassword', {
+    return this.postMember('resetPassword', {
       mail,
       urlReset: (this.platform.isDrhPlatform() ? drhWebAppUrl : webAppUrl) + resetPage,
       type: this.userType(),
       captcha,
     });
-    if (!result.success) return { success: false, error: result.data };
-    return result.data.status === 200 ? { success: true } : { success: false, data: result.data };
   }
 
   /** Asks for a message with the login; `statusCode` tells why none will come. */
-  async sendForgotUsername(
+  sendForgotUsername(
     nom: string,
     prenom: string,
     numSS: string,
     mail: string,
   ): Promise<ServiceResult> {
-    const { data } = await this.postMember('resetId', {
+    return this.postMember('resetId', {
       nom,
       prenom,
       numSS,
@@ -86,35 +77,24 @@ export class LoginService {
       urlReset: this.environment.webAppUrl + resetPage,
       type: this.userType(),
     });
-    return data.status === 200
-      ? { success: true }
-      : { success: false, statusCode: data.status || 500 };
   }
 
-  /** The answer about a reset link, or the failure that says why the link no longer holds. */
-  async modeChangePassword(id: string, token: string): Promise<unknown> {
-    const { data } = await toServiceResult(
-      firstValueFrom(
-        this.http.get(
-          `/backoffice/api/member/changePassword?id=${id}&token=${token}`,
-          apiOptions({ open: true }),
-        ),
-      ),
-    );
-    return data;
+  /** Asks about a reset link; the failure says why it no longer holds. */
+  modeChangePassword(id: string, token: string): Promise<ServiceResult> {
+    // Both are still encoded, as the link had them.
+    const path = `/backoffice/api/member/changePassword?id=${id}&token=${token}`;
+    return this.backOffice.get(path, { open: true });
   }
 
   /** Saves the new password that a reset link allows. */
-  async savePassword(
+  savePassword(
     password: string,
     type: string,
     login: string,
     token: string,
     captcha: string,
   ): Promise<ServiceResult> {
-    const fields = { password, type, login, token, captcha };
-    const { data } = await this.postMember('savePassword', fields);
-    return data.status === 200 ? { success: true } : { success: false, data };
+    return this.postMember('savePassword', { password, type, login, token, captcha });
   }
 
   /**
@@ -134,9 +114,7 @@ export class LoginService {
 
     this.authentification.dropPendingSignIn();
     const { success } = change.success
-      ? await firstValueFrom(
-          this.member.updatePassword(login, currentPassword, newPassword, captcha),
-        )
+      ? await this.member.updatePassword(login, currentPassword, newPassword, captcha)
       : { success: currentPassword === newPassword };
     return { success, data: backToLogin };
   }
@@ -149,8 +127,8 @@ export class LoginService {
     _currentPasswordAgain: string,
     captcha: string,
   ): Promise<ServiceResult> {
-    const refusal = await this.refusePassword(currentLogin, currentPassword, captcha);
-    return refusal ?? this.sendBackToLogin(await this.member.newLogin(newLogin));
+    const proof = await this.member.provePassword(currentLogin, currentPassword, captcha);
+    return proof.success ? sendBackToLogin(await this.member.newLogin(newLogin)) : proof;
   }
 
   /** Changes the password of an open session, which only its owner may do. */
@@ -161,63 +139,20 @@ export class LoginService {
     newPassword: string,
     captcha: string,
   ): Promise<ServiceResult> {
-    const refusal = await this.refusePassword(login, currentPassword, captcha);
-    return refusal ?? this.sendBackToLogin(await this.member.setNewPassword(newPassword));
+    const proof = await this.member.provePassword(login, currentPassword, captcha);
+    return proof.success ? sendBackToLogin(await this.member.setNewPassword(newPassword)) : proof;
   }
 
   async getUserRights(): Promise<ServiceResult<UserRightsResponse>> {
-    const regime = await firstValueFrom(this.member.getRegime());
-    if (!regime.success) return { success: false };
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<UserRightsAnswer | null>(
-          '/zeph/user-rights',
-          {
-            regime: regime.data?.idProduitRegime,
-            idAdherent: this.session.readSession().idAdherent,
-          },
-          apiOptions(),
-        ),
-      ),
+    const regime = await this.member.getRegime();
+    if (!regime.success) return regime;
+    return readAnswer(
+      this.backOffice.post<UserRightsAnswer | null>('/zeph/user-rights', {
+        regime: regime.data?.idProduitRegime,
+        idAdherent: this.session.readSession().idAdherent,
+      }),
+      (rights) => readUserRights(rights, this.platform.isBenefits()),
     );
-    return result.success
-      ? { success: true, data: readUserRights(result.data, this.platform.isBenefits()) }
-      : { success: false, error: result.data };
-  }
-
-  /** Why the change may not be made; nothing when the password is right. */
-  private async refusePassword(
-    login: string,
-    password: string,
-    captcha: string,
-  ): Promise<ServiceResult | null> {
-    const { success, response } = await this.authentification.generateAccessToken(
-      login,
-      password,
-      captcha,
-    );
-    if (success) {
-      // A code may have been asked for: the question alone proves the password.
-      this.authentification.dropPendingSignIn();
-      return null;
-    }
-    const error = refusalReason(response);
-    switch (error) {
-      case BAD_CAPTCHA:
-        return { success, error, message: error };
-      case WRONG_CREDENTIALS:
-        return {
-          success,
-          error,
-          message: this.translate.instant('employeeArea.account.setting.loginError'),
-        };
-      default:
-        return { success, data: response };
-    }
-  }
-
-  private sendBackToLogin(change: ServiceResult): ServiceResult {
-    return change.success ? { success: true, data: backToLogin } : change;
   }
 
   /** Who a reset link is for: "U" an HR user, "A" a member. */
@@ -225,17 +160,17 @@ export class LoginService {
     return this.platform.isDrhPlatform() ? 'U' : 'A';
   }
 
-  /** A request of somebody who cannot sign in; a failure has a status as well. */
-  private async postMember(operation: string, fields: object) {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post(
-          `/backoffice/api/member/${operation}`,
-          { domain: this.platform.getDomain(), ...fields },
-          apiResponseOptions({ open: true }),
-        ),
-      ),
+  /** A request of somebody who cannot sign in. Only a status of 200 grants it. */
+  private async postMember(operation: string, fields: object): Promise<ServiceResult> {
+    const { data, status } = await this.backOffice.post(
+      `/backoffice/api/member/${operation}`,
+      { domain: this.platform.getDomain(), ...fields },
+      { open: true },
     );
-    return result.success ? result : { ...result, data: result.data as HttpErrorResponse };
+    return status === 200 ? { success: true } : { success: false, data, statusCode: status || 500 };
   }
+}
+
+function sendBackToLogin(change: ServiceResult): ServiceResult {
+  return change.success ? { success: true, data: backToLogin } : change;
 }

@@ -1,7 +1,5 @@
-import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { apiResponseOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { SessionRecord } from '@app/core/session/session-record';
 import { prechatSettings } from './prechat-settings';
 
@@ -13,26 +11,19 @@ interface ChatWindow {
 /** The key by which the live chat's agents find the member. Without it they ask. */
 @Injectable({ providedIn: 'root' })
 export class ChatKey {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly session = inject(SessionRecord);
   private readonly window = inject(DOCUMENT).defaultView as ChatWindow | null;
 
   async getCleDeReconciliation(): Promise<{ success: boolean }> {
-    try {
-      const { status, body } = await firstValueFrom(
-        this.http.get<string>(
-          '/backoffice/api/cleReconciliationUtilisateur',
-          apiResponseOptions({ quiet: true }),
-        ),
-      );
-      if (status !== 200) return { success: false };
-      this.session.patchSession({ cleReconciliationUtilisateur: body ?? '' });
-      // The chat's own start reads the session record; a chat that runs already is told here.
-      const settings = this.window?.embedded_svc?.settings;
-      if (settings) Object.assign(settings, prechatSettings(this.session.readSession()));
-      return { success: true };
-    } catch {
-      return { success: false };
-    }
+    const reply = await this.backOffice.get<string | null>(
+      '/backoffice/api/cleReconciliationUtilisateur',
+    );
+    if (!reply.success || reply.status !== 200) return { success: false };
+    this.session.patchSession({ cleReconciliationUtilisateur: reply.data ?? '' });
+    // The chat's own start reads the session record; a chat that runs already is told here.
+    const settings = this.window?.embedded_svc?.settings;
+    if (settings) Object.assign(settings, prechatSettings(this.session.readSession()));
+    return { success: true };
   }
 }

@@ -1,11 +1,10 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 import { addressLines } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { apiOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { PlatformService } from '@app/core/platform/platform-service';
 
 export interface ContactInfo {
@@ -38,29 +37,25 @@ export interface OpeningHours {
 /** How and when the member reaches customer service. */
 @Injectable({ providedIn: 'root' })
 export class CustomerServiceInfo {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly platform = inject(PlatformService);
   private readonly company = inject(SETTINGS).company;
 
   getContactInfo(): Promise<ServiceResult<ContactInfo>> {
-    return toServiceResult(this.readContactInfo());
+    return readAnswer(
+      this.backOffice.get<ContactSite[] | null>('/backoffice/api/contact/site/'),
+      (sites) => this.readContactInfo(sites?.[0] ?? {}),
+    );
   }
 
   /** `day` is a French weekday, "Lundi" to "Vendredi". */
   getInfluence(day: string) {
-    return toServiceResult(
-      firstValueFrom(
-        this.http.get<OpeningHours>(
-          `/backoffice/api/horaire/ouverture/site/wa/jour/${pathSegment(day)}`,
-          apiOptions(),
-        ),
-      ),
+    return this.backOffice.get<OpeningHours>(
+      `/backoffice/api/horaire/ouverture/site/wa/jour/${pathSegment(day)}`,
     );
   }
 
-  private async readContactInfo(): Promise<ContactInfo> {
-    const answer = this.http.get<ContactSite[]>('/backoffice/api/contact/site/', apiOptions());
-    const { adresse, fax, email, telephone, site } = (await firstValueFrom(answer))?.[0] ?? {};
+  private readContactInfo({ adresse, fax, email, telephone, site }: ContactSite): ContactInfo {
     return {
       address: adresse || '',
       fax: fax || '',

@@ -5,9 +5,10 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
+import { BackOffice, CALL } from '@app/core/http/back-office';
+import { SessionOver } from '@app/core/http/session-over';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { settings } from '../../../environments/settings';
@@ -61,6 +62,7 @@ describe('EmployeeAreaUserService', () => {
     getAccessToken: () => 'token',
     passwordGrantForm: () => ({ username: 'domain/claire' }),
   };
+  const getCountries = async () => ({ success: true, data: countries });
   let member: EmployeeAreaUserService;
   let session: SessionRecord;
   let backend: HttpTestingController;
@@ -72,10 +74,9 @@ describe('EmployeeAreaUserService', () => {
       providers: [
         ...serviceProviders,
         { provide: AuthentificationService, useValue: authentification },
-        { provide: AddressService, useValue: { getCountries: async () => countries } },
+        { provide: AddressService, useValue: { getCountries } },
         { provide: PlatformService, useValue: { isSandrel: () => true } },
-        { provide: ErrorService, useValue: { httpError: vi.fn(), showError: vi.fn() } },
-        { provide: LoaderService, useValue: { hide: vi.fn() } },
+        { provide: ErrorService, useValue: { httpError: vi.fn() } },
       ],
     });
     member = TestBed.inject(EmployeeAreaUserService);
@@ -109,17 +110,21 @@ describe('EmployeeAreaUserService', () => {
     it('signs out a member whom the gateway does not give', async () => {
       const load = firstValueFrom(member.getUser());
       await answer('/zeph/adherent', { context: { status: '01' } });
-      expect(await load).toEqual({ success: true });
+      expect(await load).toEqual({ success: false });
       expect(authentification.logoutEmployeeArea).toHaveBeenCalledOnce();
       expect(await storedUser()).toBeUndefined();
     });
 
     it('writes nothing once somebody else has signed in', async () => {
+      const data = new SessionOver();
+      vi.spyOn(TestBed.inject(BackOffice), 'get').mockResolvedValue({
+        success: false,
+        data,
+        status: 0,
+      });
       const load = firstValueFrom(member.getUser());
       await answer('/zeph/adherent', adherent);
-      session.openSession({ access_token: 'another' });
-      await answer('/backoffice/api/beneficiaires', []);
-      expect(await load).toEqual({ success: false });
+      expect(await load).toEqual({ success: false, data });
       expect(await storedUser()).toBeUndefined();
       expect(session.readSession().idAdherent).toBeUndefined();
     });
@@ -195,23 +200,29 @@ describe('EmployeeAreaUserService', () => {
       expect(authentification.clearSession).toHaveBeenCalledTimes(accepted ? 1 : 0);
     });
 
-    it('changes the password only for the token of the session', async () => {
-      const change = () => firstValueFrom(member.updatePassword('claire', 'old', 'new', ''));
-      const refused = change();
-      await answer('/zeph/token-recaptcha', { error: 'bad captcha' });
-      expect(await refused).toMatchObject({
-        success: false,
-        error: 'invalid_grant',
-        response: { error: 'bad captcha' },
-      });
+    const lost = { message: 'lost' };
+    it.each([
+      [200, { error: 'bad captcha' }, { error: 'bad captcha' }],
+      [400, { error: 'bad captcha' }, { error: 'bad captcha' }],
+      [401, { error: 'invalid_grant' }, { error: 'invalid_grant' }],
+      [200, { access_token: 'another' }, { error: 'invalid_grant' }],
+      [502, lost, { data: { error: lost } }],
+    ])('changes no password when its proof is answered %i %o', async (status, body, expected) => {
+      const change = member.updatePassword('claire', 'old', 'new', '');
+      await answer('/zeph/token-recaptcha', body, status);
+      expect(await change).toMatchObject({ success: false, ...expected });
       backend.expectNone('/backoffice/api/maj-ident');
+    });
 
-      const accepted = change();
-      await answer('/zeph/token-recaptcha', { access_token: 'token' });
+    it('changes the password for the token of the session', async () => {
+      const accepted = member.updatePassword('claire', 'old', 'new', '');
+      const proof = await answer('/zeph/token-recaptcha', { access_token: 'token' });
+      // Otherwise it would be a sign-in, for which many members are sent a code.
+      expect(proof.context.get(CALL).authorization).toBe('Basic');
       expect((await answer('/backoffice/api/maj-ident', 'done')).body).toEqual({
         newPassword: 'new',
       });
-      expect(await accepted).toEqual({ success: true, data: 'done' });
+      expect(await accepted).toMatchObject({ success: true, data: 'done' });
     });
   });
 
@@ -239,8 +250,8 @@ describe('EmployeeAreaUserService', () => {
   });
 
   it('takes a refused flag for a failure that says why', async () => {
-    const refusal = { context: { status: '05', errorLabel: 'Plus tard' } };
-    const change = member.setMfaSms(true).catch((failure: unknown) => failure);
+    const refusal = { context: { status: '05', errorLabel: 'Plus tard <1 h' } };
+    const change = member.setMfaSms(true);
     await answer('/backoffice/api/userInfo', { idBeneficiaire: 'B1' });
     expect((await answer('/zeph/person-boolean-flags', refusal)).body).toEqual({
       idPerson: 'B1',
@@ -248,7 +259,7 @@ describe('EmployeeAreaUserService', () => {
       typeBooleen: 'MFASMS',
       valeurBooleen: 'O',
     });
-    expect(await change).toEqual(refusal);
+    expect(await change).toMatchObject({ success: false, message: 'Plus tard &lt;1 h' });
   });
 
   it('sends a new refund account in capitals, and shows it once accepted', async () => {

@@ -87,6 +87,10 @@ export class EmployeeAreaUserService {
     return this.identifiers.updatePassword(login, oldPassword, newPassword, captcha);
   }
 
+  provePassword(login: string, password: string, captcha: string) {
+    return this.identifiers.provePassword(login, password, captcha);
+  }
+
   verifyPoleEmploi(login: string, password: string, zipcode: string, hasConsent: boolean) {
     return this.identifiers.verifyPoleEmploi(login, password, zipcode, hasConsent);
   }

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
-import { JSON_UTF8, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { type ZephAnswer, isZephRefusal } from '@app/core/http/zeph-context';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { SessionRecord } from '@app/core/session/session-record';
@@ -25,11 +23,12 @@ export interface MemberEdit {
 /** Changes of address, contact and SMS alerts: one call of the gateway takes them all together. */
 @Injectable({ providedIn: 'root' })
 export class MemberAddressUpdate {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly addressService = inject(AddressService);
   private readonly session = inject(SessionRecord);
   private readonly store = inject(Store);
 
+  /** `data` is what is saved now; a member whom nobody changed succeeds without. */
   async updateAddress(oldValue: MemberEdit, newValue: MemberEdit): Promise<ServiceResult> {
     const before = withoutBank(oldValue);
     const after = withoutBank(newValue);
@@ -40,51 +39,40 @@ export class MemberAddressUpdate {
 
     const { alertSms = false, alertDecompteMail = false } = this.session.readSession();
     const contact = { alertSms, alertDecompteMail, ...after.contact };
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<ZephAnswer>(
-          '/zeph/update-adress',
-          {
-            ...writeAddress(after.address),
-            ...(after.secondAddress && writeAddress(after.secondAddress, '2nd')),
-            ...contactFields(after.contact),
-            ...alertFields(alertSms, alertDecompteMail),
-            blocageMAJ: 'N',
-          },
-          apiResponseOptions(),
-        ),
-      ),
-    );
+    const result = await this.backOffice.post<ZephAnswer | null>('/zeph/update-adress', {
+      ...writeAddress(after.address),
+      ...(after.secondAddress && writeAddress(after.secondAddress, '2nd')),
+      ...contactFields(after.contact),
+      ...alertFields(alertSms, alertDecompteMail),
+      blocageMAJ: 'N',
+    });
     if (!result.success) return result;
-    if (isZephRefusal(result.data.body)) return { success: false, data: result.data };
+    if (isZephRefusal(result.data)) return { success: false, data: result.data };
     // The next change is built from the session record, and must not undo this one.
     this.session.patchSession<MemberSession>({ address: after.address, contact });
     this.store.dispatch(updateUser({ data: { ...after, contact } }));
-    return result;
+    return { success: true, data: after };
   }
 
   /** Fails when the countries cannot be read: the gateway wants the whole address again. */
   async changeAlertSMS(alertSms: boolean): Promise<ServiceResult> {
     const countries = await this.addressService.getCountries();
+    if (!countries.success) return countries;
     const {
       address,
       contact,
       civility,
       alertDecompteMail = false,
     } = this.session.readSession<MemberSession>();
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<ZephAnswer>(
-          '/zeph/update-adress',
-          {
-            ...(address && writeAddress(address, '', countryOf(address.country, countries))),
-            ...(contact && contactFields(contact)),
-            ...alertFields(alertSms, alertDecompteMail),
-            blocageMAJ: civility?.situation ? 'B' : 'N',
-          },
-          apiOptions({ contentType: JSON_UTF8 }),
-        ),
-      ),
+    const result = await this.backOffice.post<ZephAnswer | null>(
+      '/zeph/update-adress',
+      {
+        ...(address && writeAddress(address, '', countryOf(address.country, countries.data))),
+        ...(contact && contactFields(contact)),
+        ...alertFields(alertSms, alertDecompteMail),
+        blocageMAJ: civility?.situation ? 'B' : 'N',
+      },
+      { contentType: JSON_UTF8 },
     );
     if (!result.success) return result;
     if (isZephRefusal(result.data)) return { success: false, data: result.data };

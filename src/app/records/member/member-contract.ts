@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
-import { NO_CONTENT_TYPE, apiOptions, apiResponseOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { TranslateService } from '@ngx-translate/core';
+import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import type { ServiceResult } from '@app/core/http/service-result';
 
 /** The member's plan. */
 export interface ProductRegime {
@@ -13,38 +12,24 @@ export interface ProductRegime {
 /** What cover the member has, and whether it still runs. */
 @Injectable({ providedIn: 'root' })
 export class MemberContract {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
+  private readonly translate = inject(TranslateService);
 
-  getRegime(): Observable<ServiceResult<ProductRegime>> {
-    return this.read('/backoffice/api/regime');
+  async getRegime(): Promise<ServiceResult<ProductRegime>> {
+    const reply = await this.backOffice.get<ProductRegime>('/backoffice/api/regime');
+    if (reply.success || reply.status !== 403) return reply;
+    return { ...reply, message: this.translate.instant('error.message.forbidden') };
   }
 
   /** Whether the contract has been closed. */
   isRadie(): Promise<ServiceResult<boolean>> {
-    return firstValueFrom(this.read('/backoffice/api/radiation/isRadie'));
+    return this.backOffice.get<boolean>('/backoffice/api/radiation/isRadie');
   }
 
   /** The multipart form carries its own content type. */
-  updateTeletransmission(form: FormData) {
-    return toServiceResult(
-      firstValueFrom(
-        this.http.post(
-          '/backoffice/api/mesEchanges/activer/teletransmission',
-          form,
-          apiOptions({ contentType: NO_CONTENT_TYPE }),
-        ),
-      ),
-    );
-  }
-
-  private read<Data>(path: string): Observable<ServiceResult<Data>> {
-    return this.http.get<Data>(path, apiResponseOptions()).pipe(
-      map((response) =>
-        response.status === 200
-          ? { success: true as const, data: response.body as Data }
-          : { success: false as const, data: response },
-      ),
-      catchError((failure: unknown) => of({ success: false as const, data: failure })),
-    );
+  updateTeletransmission(form: FormData): Promise<ServiceResult> {
+    return this.backOffice.post('/backoffice/api/mesEchanges/activer/teletransmission', form, {
+      contentType: NO_CONTENT_TYPE,
+    });
   }
 }

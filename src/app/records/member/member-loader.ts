@@ -1,37 +1,28 @@
-import { HttpClient, type HttpResponse } from '@angular/common/http';
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import {
-  type Observable,
-  catchError,
-  defer,
-  finalize,
-  map,
-  of,
-  shareReplay,
-  switchMap,
-} from 'rxjs';
-import { apiOptions, apiResponseOptions } from '@app/core/http/api-options';
+import { type Observable, defer, finalize, shareReplay } from 'rxjs';
+import { BackOffice } from '@app/core/http/back-office';
+import type { ServiceFailure } from '@app/core/http/service-result';
+import { SessionOver } from '@app/core/http/session-over';
 import { isZephOk } from '@app/core/http/zeph-context';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
-import type { LoginRecord } from '@app/core/session/login-record';
 import { SessionRecord } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
-import { selectMember, setUser } from '../store/user-slice';
+import { setUser } from '../store/user-slice';
 import { buildMember } from './build-member';
 import { ChatKey } from './chat-key';
 import type { MemberSession } from './member-session';
 import type { UserStoreEntry } from './member-user';
 import type { BeneficiaryDetail, ZephAdherentRecord } from './zeph-adherent-record';
 
-/** A load ends with the member in store and session, or with the end of the session. */
-export type MemberLoad = UserStoreEntry | { success: boolean; user?: undefined };
+/** The member, in store and session by then; or the failed call. A member whom the gateway does not give is signed out. */
+export type MemberLoad = UserStoreEntry | (ServiceFailure & { user?: undefined });
 
 /** Loads the member before any member screen shows. */
 @Injectable({ providedIn: 'root' })
 export class MemberLoader {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly store = inject(Store);
   private readonly session = inject(SessionRecord);
   private readonly userService = inject(UserService);
@@ -39,17 +30,7 @@ export class MemberLoader {
   private readonly errors = inject(ErrorService);
   private readonly chatKey = inject(ChatKey);
 
-  private readonly document = inject(DOCUMENT);
-  private readonly shown = this.store.selectSignal(selectMember);
-
   private runningLoad: Observable<MemberLoad> | null = null;
-
-  constructor() {
-    // Browsers tell of what other tabs have stored.
-    this.document.defaultView?.addEventListener('storage', ({ key }) => {
-      if (key === 'login') this.followOtherTab();
-    });
-  }
 
   /** Whoever needs the member while it loads waits for the same load. */
   getUser(): Observable<MemberLoad> {
@@ -60,20 +41,12 @@ export class MemberLoader {
     return this.runningLoad;
   }
 
-  getBeneficiaryDetails(): Observable<BeneficiaryDetail[]> {
-    return this.http.get<BeneficiaryDetail[]>('/backoffice/api/beneficiaires', apiOptions());
+  getBeneficiaryDetails() {
+    return this.backOffice.get<BeneficiaryDetail[] | null>('/backoffice/api/beneficiaires');
   }
 
   /** Builds the member and puts it into session and store. */
-  saveStoreUserInfos(
-    { body }: HttpResponse<ZephAdherentRecord>,
-    details: BeneficiaryDetail[],
-    { access_token }: LoginRecord,
-  ): MemberLoad {
-    // Somebody signed out, or in again, while the answers were on their way.
-    if (this.session.readSession().access_token !== access_token) return { success: false };
-
-    const adherent = body as ZephAdherentRecord;
+  saveStoreUserInfos(adherent: ZephAdherentRecord, details: BeneficiaryDetail[]): UserStoreEntry {
     const entry = buildMember(adherent, details, this.userService.isBenefitsUser());
     const { user, beneficiaryList } = entry;
     this.session.patchSession<MemberSession>({
@@ -94,27 +67,17 @@ export class MemberLoader {
     return entry;
   }
 
-  /** The session of another member, opened in another tab, would go on under this one's name. */
-  private followOtherTab(): void {
-    const shown = this.shown()?.user.loginN9;
-    const { loginN9 } = this.session.readSession();
-    if (shown && loginN9 && loginN9 !== shown) this.document.location.reload();
-  }
-
-  private load(): Observable<MemberLoad> {
-    const session = this.session.readSession();
-    return this.http.post<ZephAdherentRecord>('/zeph/adherent', {}, apiResponseOptions()).pipe(
-      switchMap((response): Observable<MemberLoad> | Promise<MemberLoad> => {
-        if (!isZephOk(response.body)) {
-          this.errors.httpError();
-          return this.authentification.logoutEmployeeArea();
-        }
-        return this.getBeneficiaryDetails().pipe(
-          map((details) => this.saveStoreUserInfos(response, details, session)),
-          // The area opens without these details as well.
-          catchError(() => of(this.saveStoreUserInfos(response, [], session))),
-        );
-      }),
-    );
+  private async load(): Promise<MemberLoad> {
+    const adherent = await this.backOffice.post<ZephAdherentRecord>('/zeph/adherent', {});
+    if (!adherent.success) return adherent;
+    if (!isZephOk(adherent.data)) {
+      this.errors.httpError();
+      void this.authentification.logoutEmployeeArea();
+      return { success: false };
+    }
+    const details = await this.getBeneficiaryDetails();
+    if (details.data instanceof SessionOver) return { success: false, data: details.data };
+    // The area opens without these details as well.
+    return this.saveStoreUserInfos(adherent.data, (details.success && details.data) || []);
   }
 }

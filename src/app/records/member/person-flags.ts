@@ -1,8 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
-import { type ZephAnswer, isZephOk } from '@app/core/http/zeph-context';
+import { BackOffice } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
+import { type ZephAnswer, isZephOk, zephErrorLabel } from '@app/core/http/zeph-context';
+import { escapeHtml } from '@app/core/reference/texts';
 import { UserService } from '@app/core/session/user-service';
 
 /** A yes/no setting of a person: "O", "N", or blank while nobody chose. */
@@ -38,35 +39,42 @@ export function readPersonFlag(
   return null;
 }
 
-/** The settings of the signed-in member that the management-system gateway keeps. */
+/** The yes/no settings of people that the management-system gateway keeps. */
 @Injectable({ providedIn: 'root' })
 export class PersonFlags {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
 
-  async getBooleanFlag(type: string, strict = false): Promise<boolean | null> {
-    return readPersonFlag(await this.ask({ typeAppel: 1 }), type, strict);
+  /** Of the signed-in member, as are those that `setBooleanFlag` changes. */
+  async getBooleanFlag(type: string, strict = false): Promise<ServiceResult<boolean | null>> {
+    const info = await this.userService.getUserInfo();
+    return info.success ? this.read(info.data.idBeneficiaire, type, strict) : info;
   }
 
-  /** Rejects with the answer when the gateway refuses: it carries the text to show. */
-  async setBooleanFlag(type: string, value: boolean): Promise<PersonFlagsAnswer> {
-    const answer = await this.ask({
-      typeAppel: 2,
-      typeBooleen: type,
-      valeurBooleen: value ? 'O' : 'N',
-    });
-    if (!isZephOk(answer)) throw answer;
-    return answer;
+  async setBooleanFlag(type: string, value: boolean): Promise<ServiceResult> {
+    const info = await this.userService.getUserInfo();
+    return info.success ? this.write(info.data.idBeneficiaire, type, value) : info;
   }
 
-  private async ask(request: object): Promise<PersonFlagsAnswer> {
-    const { idBeneficiaire } = await this.userService.getUserInfo();
-    return firstValueFrom(
-      this.http.post<PersonFlagsAnswer>(
-        '/zeph/person-boolean-flags',
-        { idPerson: idBeneficiaire, ...request },
-        apiOptions(),
-      ),
+  read(
+    idPerson: string | undefined,
+    type: string,
+    strict = false,
+  ): Promise<ServiceResult<boolean | null>> {
+    return readAnswer(this.ask({ idPerson, typeAppel: 1 }), (answer) =>
+      readPersonFlag(answer, type, strict),
     );
+  }
+
+  /** A refusal carries the gateway's own words. */
+  async write(idPerson: string | undefined, type: string, value: boolean): Promise<ServiceResult> {
+    const valeurBooleen = value ? 'O' : 'N';
+    const reply = await this.ask({ idPerson, typeAppel: 2, typeBooleen: type, valeurBooleen });
+    if (!reply.success || isZephOk(reply.data)) return reply;
+    return { success: false, data: reply.data, message: escapeHtml(zephErrorLabel(reply.data)) };
+  }
+
+  private ask(request: object) {
+    return this.backOffice.post<PersonFlagsAnswer | null>('/zeph/person-boolean-flags', request);
   }
 }

@@ -14,7 +14,7 @@ const cities: Record<string, string[]> = {
   49080: ['BOUCHEMAINE', 'FENEU'],
   12345: [],
 };
-const httpError = vi.fn();
+const isDone = vi.fn(({ success }: { success: boolean }) => success);
 const getCities = vi.fn(async (zip: string) =>
   zip in cities
     ? { success: true, data: cities[zip].map((city) => ({ city })) }
@@ -27,11 +27,11 @@ async function open(values: Record<string, string>) {
       provideHttpClient(),
       provideHttpClientTesting(),
       provideTranslateService(),
-      { provide: ErrorService, useValue: { httpError } },
+      { provide: ErrorService, useValue: { isDone } },
       { provide: UserService, useValue: { isBenefitsUser: () => false } },
       {
         provide: AddressService,
-        useValue: { getCountries: () => Promise.resolve([]), getCities },
+        useValue: { getCountries: async () => ({ success: true, data: [] }), getCities },
       },
     ],
   });
@@ -55,8 +55,9 @@ it.each([
 ])('with the zip code %s, the city "%s" becomes "%s"', async (zipcode, city, expected) => {
   const { form } = await open({ zipcode, city });
   expect(form.value).toMatchObject({ country: 'FRANCE', city: expected });
-  expect(httpError).toHaveBeenCalledTimes(zipcode === '99999' ? 1 : 0);
-  httpError.mockClear();
+  const isTold = isDone.mock.results.some(({ value }) => !value);
+  expect(isTold).toBe(zipcode === '99999');
+  isDone.mockClear();
 });
 
 it('says that no city has a zip code, until another is given', async () => {

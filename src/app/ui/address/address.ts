@@ -20,10 +20,8 @@ import { NgbTypeahead } from '@ng-bootstrap/ng-bootstrap';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import {
   BehaviorSubject,
-  EMPTY,
   type Observable,
   Subject,
-  catchError,
   combineLatest,
   map,
   startWith,
@@ -31,6 +29,7 @@ import {
 } from 'rxjs';
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { failure } from '@app/core/reference/failure';
@@ -65,7 +64,7 @@ export class Address implements OnInit, OnChanges {
 
   private readonly addressService = inject(AddressService);
   private readonly streetService = inject(StreetService);
-  private readonly errorService = inject(ErrorService);
+  private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -83,16 +82,18 @@ export class Address implements OnInit, OnChanges {
   protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
 
   private readonly streets = new BehaviorSubject<string[] | null>(null);
-  private readonly streetLookups = new Subject<Observable<string[]>>();
+  private readonly streetLookups = new Subject<Promise<ServiceResult<string[]>>>();
 
   constructor() {
     this.streetLookups
       .pipe(
-        // Suggestions are a help: without them the street is typed in full.
-        switchMap((lookup) => lookup.pipe(catchError(() => EMPTY))),
+        switchMap((lookup) => lookup),
         takeUntilDestroyed(),
       )
-      .subscribe((streets) => this.streets.next(streets));
+      .subscribe((found) => {
+        // Suggestions are a help: without them the street is typed in full.
+        if (found.success) this.streets.next(found.data);
+      });
   }
 
   ngOnInit(): void {
@@ -133,13 +134,12 @@ export class Address implements OnInit, OnChanges {
     this.isLoadingCity.set(true);
     // The form is not sent with the town of the former zip code.
     if (zipcode.enabled) zipcode.markAsPending();
-    const { success, data } = await this.addressService.getCities(zip);
+    const found = await this.addressService.getCities(zip);
     this.isLoadingCity.set(false);
     // Country and zip code may have been changed meanwhile.
     if (!this.isFrench() || zipcode.value !== zip) return;
-    this.isCityLost = !success && zipcode.dirty;
-    if (success) this.offerCities(data.map((row) => row.city));
-    else this.errorService.httpError(data);
+    this.isCityLost = !found.success && zipcode.dirty;
+    if (this.errors.isDone(found)) this.offerCities(found.data.map((row) => row.city));
     if (this.isCityLost) city.setValue('');
     zipcode.updateValueAndValidity();
   }
@@ -174,13 +174,10 @@ export class Address implements OnInit, OnChanges {
     );
 
   private async loadCountries(): Promise<void> {
-    try {
-      this.countries.set(await this.addressService.getCountries());
-      this.findStreets();
-    } catch {
-      // The address can be given without its country field; a list that is there stays.
-      this.countries.update((list) => list ?? []);
-    }
+    const result = await this.addressService.getCountries();
+    // The address can be given without its country field; a list that is there stays.
+    this.countries.update((list) => (result.success ? result.data : (list ?? [])));
+    if (result.success) this.findStreets();
   }
 
   private readonly knownZipRule: ValidatorFn = ({ value }) =>

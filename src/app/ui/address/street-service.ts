@@ -1,22 +1,23 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
-import { FORM_URLENCODED, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, FORM_URLENCODED } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { stripAccents } from '@app/core/reference/texts';
 
 /** Knows the streets of a French zip code. */
 @Injectable({ providedIn: 'root' })
 export class StreetService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
 
   /** Names of the streets that answer to the typed text, each once and without accents. */
-  findStreets(zipcode: string, text: string): Observable<string[]> {
-    return this.http
-      .get<{ street: string }[]>(
+  findStreets(zipcode: string, text: string): Promise<ServiceResult<string[]>> {
+    return readAnswer(
+      this.backOffice.get<{ street: string }[]>(
         `/backoffice/api/addresses/FR/zips/${pathSegment(zipcode)}/streets`,
-        apiOptions({ query: text, contentType: FORM_URLENCODED }),
-      )
-      .pipe(map((rows) => [...new Set(rows.map(({ street }) => street))].map(stripAccents)));
+        { query: { q: text }, contentType: FORM_URLENCODED },
+      ),
+      (rows) => [...new Set(rows.map(({ street }) => street))].map(stripAccents),
+    );
   }
 }

@@ -13,7 +13,7 @@ async function open(mobile: string) {
     providers: [
       provideStore(reducers),
       provideTranslateService(),
-      { provide: AddressService, useValue: { getCountries: () => Promise.reject(new Error()) } },
+      { provide: AddressService, useValue: { getCountries: async () => ({ success: false }) } },
     ],
   });
   const form = new FormGroup({

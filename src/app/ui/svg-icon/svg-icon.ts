@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -8,6 +7,7 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { BackOffice } from '@app/core/http/back-office';
 import { sanitiseSvg } from './sanitise-svg';
 
 /**
@@ -27,18 +27,18 @@ export class SvgIcon implements OnInit {
   readonly path = input.required<string>();
   readonly stringPath = input(false);
 
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   ngOnInit(): void {
     if (this.stringPath()) this.draw(this.path());
-    else {
-      this.http.get(this.path(), { responseType: 'text' }).subscribe({
-        next: (markup) => this.draw(markup),
-        // A missing picture leaves its place empty.
-        error: () => undefined,
-      });
-    }
+    else void this.fetch();
+  }
+
+  private async fetch(): Promise<void> {
+    const picture = await this.backOffice.get<string>(this.path(), { as: 'text' });
+    // A missing picture leaves its place empty.
+    if (picture.success) this.draw(picture.data);
   }
 
   /** Done by hand, as lists show hundreds of icons at once. */

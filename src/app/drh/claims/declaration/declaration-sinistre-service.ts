@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { type ApiOptions, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { declarationBody, midnightUtc } from './declaration-body';
@@ -29,17 +27,18 @@ const refused = (reason: string) =>
 /** The calls of a claim's declaration. Without a value that it needs, a call is refused unsent. */
 @Injectable({ providedIn: 'root' })
 export class DeclarationSinistreService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
 
-  /** The signed-in HR manager. The page can do without: nothing tells of a failure. */
+  /** The signed-in HR manager. */
   getDrhInformations(): Promise<ServiceResult<DrhContactInfo | null>> {
-    return this.get('drh', { quiet: true });
+    return this.backOffice.get<DrhContactInfo | null>(`${path}drh`);
   }
 
   /** Nothing for a number that the back office does not know. */
   getSituationFraisDeSante(number: string): Promise<ServiceResult<SituationAssure | null>> {
     if (!number) return refused('Matricule manquant.');
-    return this.get(`assure/${pathSegment(stripSpaces(number).slice(0, 13))}`);
+    const matricule = pathSegment(stripSpaces(number).slice(0, 13));
+    return this.backOffice.get<SituationAssure | null>(`${path}assure/${matricule}`);
   }
 
   /** The employee's claim for the day on which the work stopped, or nothing. */
@@ -52,8 +51,10 @@ export class DeclarationSinistreService {
         "Le numéro de matricule et la date d'arrêt de travail doivent être renseignés.",
       );
     }
-    const body = { matricule, dateSinistre: midnightUtc(day) };
-    return this.post('sinistreExistant', body, { quiet: true });
+    return this.backOffice.post<{ numeroSinistre: string } | null>(`${path}sinistreExistant`, {
+      matricule,
+      dateSinistre: midnightUtc(day),
+    });
   }
 
   /** Nobody reads the answer, which need not be JSON. */
@@ -66,12 +67,10 @@ export class DeclarationSinistreService {
     const json = JSON.stringify(declarationBody(declaration));
     form.append('declarationSinistre', new Blob([json], { type: 'application/json' }));
     files.forEach((file) => form.append('files', file, file.name));
-    const options = apiOptions({ contentType: NO_CONTENT_TYPE });
-    return toServiceResult(
-      firstValueFrom(
-        this.http.post(`${path}declarerSinistre`, form, { ...options, responseType: 'text' }),
-      ),
-    );
+    return this.backOffice.post(`${path}declarerSinistre`, form, {
+      contentType: NO_CONTENT_TYPE,
+      as: 'text',
+    });
   }
 
   preEnregistrerDossierSinistre(
@@ -81,7 +80,7 @@ export class DeclarationSinistreService {
     dateDeclarationSinistre: string,
   ): Promise<ServiceResult> {
     const body = { idNiveauSweb, matricule, dateSinistre, dateDeclarationSinistre };
-    return this.post('ouverture-dossier-sinistre', body);
+    return this.backOffice.post(`${path}ouverture-dossier-sinistre`, body);
   }
 
   getRegimesPrevoyanceAdherent(
@@ -90,24 +89,14 @@ export class DeclarationSinistreService {
     idFirme: string,
     matricule: string,
   ): Promise<ServiceResult> {
-    return this.post('regimes-prevoyance', { ani, dateArretTravail, idFirme, matricule });
+    const body = { ani, dateArretTravail, idFirme, matricule };
+    return this.backOffice.post(`${path}regimes-prevoyance`, body);
   }
 
   getRegimesPrevoyance(companyId: string, firmId: string): Promise<ServiceResult> {
     if (!companyId) return refused("L'identifiant de la hiérarchie est manquant.");
     if (!firmId) return refused("L'identifiant de la firme est manquant.");
-    return this.get(`regimes-prevoyance/${pathSegment(companyId)}/${pathSegment(firmId)}`);
-  }
-
-  private get<Answer>(address: string, options?: ApiOptions) {
-    return toServiceResult(
-      firstValueFrom(this.http.get<Answer>(path + address, apiOptions(options))),
-    );
-  }
-
-  private post<Answer>(address: string, body: object, options?: ApiOptions) {
-    return toServiceResult(
-      firstValueFrom(this.http.post<Answer>(path + address, body, apiOptions(options))),
-    );
+    const firm = `${pathSegment(companyId)}/${pathSegment(firmId)}`;
+    return this.backOffice.get(`${path}regimes-prevoyance/${firm}`);
   }
 }

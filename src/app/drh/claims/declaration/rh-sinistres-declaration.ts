@@ -9,8 +9,8 @@ import {
   signal,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { TranslatePipe } from '@ngx-translate/core';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/records/company/prevoyance-service';
@@ -78,6 +78,7 @@ export class RhSinistresDeclaration {
   private readonly service = inject(DeclarationSinistreService);
   private readonly prevoyance = inject(PrevoyanceService);
   private readonly errors = inject(ErrorService);
+  private readonly translate = inject(TranslateService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly companyId = this.hierarchies.getCurrentHierarchy()?.id;
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -172,8 +173,9 @@ export class RhSinistresDeclaration {
     };
     const former = this.unanswered;
     const known = former && (await this.findClaim(former.declaration));
-    // Sent again without knowing, it could become a second claim.
-    if (known && !this.errors.isDone(known)) return false;
+    // Sent again without knowing, it could become a second claim, as it could after a new sign-in.
+    const tryAgain = this.translate.instant('generic.errorMessage') as string;
+    if (known && !this.errors.isDone(known, tryAgain)) return false;
     if (former && known?.data) {
       const isSame = JSON.stringify(former.declaration) === JSON.stringify(declaration);
       this.areCorrectionsLost.set(!isSame || former.files !== files);
@@ -204,11 +206,14 @@ export class RhSinistresDeclaration {
     { matricule }: CollaborateurValues,
     { produit, dateArretTravail }: ArretTravailValues,
   ): Promise<boolean> {
-    const result = await toServiceResult(
-      this.prevoyance.getRegimePrevoyance('NON', matricule, produit.idProduit, dateArretTravail),
+    const result = await this.prevoyance.getRegimePrevoyance(
+      'NON',
+      matricule,
+      produit.idProduit,
+      dateArretTravail,
     );
     if (!this.errors.isDone(result)) return false;
-    const regime = result.data as RegimePrevoyance | null;
+    const regime = result.data;
     if (!regime) {
       this.errors.httpError();
       return false;

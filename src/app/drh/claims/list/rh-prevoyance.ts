@@ -104,8 +104,7 @@ export class RhPrevoyance {
     const file = await this.loader.withLoader(() =>
       toServiceResult(claimsFile(title, this.found() ?? [])),
     );
-    if (file.success) await this.files.save(file.data, `${title}.xlsx`);
-    else this.errors.httpError(file.data);
+    if (this.errors.isDone(file)) await this.files.save(file.data, `${title}.xlsx`);
   });
 
   protected reset(): void {

@@ -40,10 +40,7 @@ export class ExportModal {
 
   protected readonly save = async () => {
     const result = await this.employees.exportKtb(this.form());
-    if (!result.success) {
-      this.errors.httpError(result.data);
-      return false;
-    }
+    if (!this.errors.isDone(result)) return false;
     if (result.blob) await this.files.save(result.blob, result.filename);
     else {
       this.ui.showAlert(

@@ -1,10 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import { apiResponseOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 
 /** Somebody at the broker's who looks after the company. */
@@ -36,25 +34,19 @@ const noManagers = ['id', 'support', 'email', 'emailPrevoyance', 'telephone', 'f
 
 @Injectable({ providedIn: 'root' })
 export class ContactResponsableService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly translate = inject(TranslateService);
 
   /** In the order of the answer. */
   async getContactResponsables(): Promise<ServiceResult<AccountManager[]>> {
     const company = pathSegment(this.hierarchies.getCurrentHierarchy()?.id ?? '');
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<Record<string, AccountManager | null> | null>(
-          `/backoffice/api/contacts/${company}`,
-          apiResponseOptions({ quiet: true }),
-        ),
-      ),
+    const reply = await this.backOffice.get<Record<string, AccountManager | null> | null>(
+      `/backoffice/api/contacts/${company}`,
     );
-    if (!result.success) return result;
-    const { status, body } = result.data;
-    if (status !== 200 || !body) return { success: false };
-    const data = Object.entries(body).flatMap(([name, manager]) =>
+    if (!reply.success) return reply;
+    if (reply.status !== 200 || !reply.data) return { success: false };
+    const data = Object.entries(reply.data).flatMap(([name, manager]) =>
       manager && !noManagers.includes(name)
         ? [{ ...manager, fonction: this.labelOf(FUNCTION_LIST[name]) }]
         : [],

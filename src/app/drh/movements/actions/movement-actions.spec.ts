@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { SessionOver } from '@app/core/http/session-over';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -54,6 +55,12 @@ describe('what HR managers do about an employee', () => {
     ['validate', { success: true, data: {} }, 'showError', 'valider.unknownError'],
     ['invalidate', refused(409, 'DEJA_SURVALIDE'), 'showError', 'invalider.dejaSurvalide'],
     ['invalidate', refused(0, null), 'showError', 'invalider.unknownError'],
+    [
+      'invalidate',
+      refused(500, { typeErreur: 'TECHNIQUE' }),
+      'showError',
+      'invalider.internalServerError',
+    ],
   ] as const)('after %s, %j: %s %s', async (action, answer, popup, message) => {
     service.surValidation.mockResolvedValue(answer);
     const outcome = popup === 'showAlert' ? 'done' : 'refused';
@@ -77,8 +84,11 @@ describe('what HR managers do about an employee', () => {
     expect(ui.showAlert).toHaveBeenCalledExactlyOnceWith(expect.any(String), key);
   });
 
-  it('leaves a session that has ended to the login page', async () => {
-    service.surValidation.mockResolvedValue(refused(401, null));
+  it.each([
+    ['refused', refused(401, null)],
+    ['over', { success: false, data: new SessionOver() }],
+  ])('leaves a session that is %s to the login page', async (_, answer) => {
+    service.surValidation.mockResolvedValue(answer);
     await actions.run('validate', person);
     expect(errors.httpError).toHaveBeenCalledOnce();
     expect(errors.showError).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { fromEvent } from 'rxjs';
 import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
-import { wasExplained } from '@app/core/http/was-explained';
+import { SessionOver } from '@app/core/http/session-over';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -129,15 +129,15 @@ export class MovementActions {
     return result.success ? 'done' : 'refused';
   }
 
-  /** Nothing when the failure ended the session, or was told already. */
+  /** Nothing when the session has ended: the login page has the word then. */
   private async send<Result extends ServiceResult>(
     call: () => Promise<Result>,
   ): Promise<Result | undefined> {
     const result = await this.loader.withLoader(call);
     if (result.success) return result;
-    const hasEnded = (result.data as HttpErrorResponse).status === 401;
-    if (!hasEnded && !wasExplained(result.data)) return result;
-    this.errors.httpError(result.data);
+    const failure = result.data as HttpErrorResponse;
+    if (!(failure instanceof SessionOver) && failure.status !== 401) return result;
+    this.errors.httpError(failure);
     return undefined;
   }
 
@@ -187,8 +187,9 @@ function nameLine({ civility, nomFamille, prenom, numSS }: ActionPerson): string
 const refusalCode = ({ data }: ServiceFailure): string =>
   (data as HttpErrorResponse).error?.result ?? '';
 
-/** A refusal's body is the code itself. */
-function decisionCode(result: ServiceResult<{ body?: string }>): string {
-  const code = result.success ? result.data?.body : (result.data as HttpErrorResponse).error;
-  return String(code ?? '');
+/** A refusal's body is the code itself; a server that fails may give none. */
+function decisionCode(result: ServiceResult<{ body?: string } | null>): string {
+  if (result.success) return result.data?.body ?? '';
+  const { error, status } = result.data as HttpErrorResponse;
+  return status >= 500 && !(error in decisionResults) ? 'INTERNAL_SERVER_ERROR' : String(error);
 }

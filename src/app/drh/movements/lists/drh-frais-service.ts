@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom, map } from 'rxjs';
-import { apiOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
 import { type HierarchyPathEntry, firmIdOf } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -30,22 +29,20 @@ export interface MovementExportRequest {
 /** The movements of a company's employees, and the HR manager's decisions on their enrolments. */
 @Injectable({ providedIn: 'root' })
 export class DrhFraisService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
 
   getList({ kind, path }: MovementList, companyId: string): Promise<ServiceResult<MovementRows>> {
-    const address = `/backoffice/api/ktb/${path}/${pathSegment(companyId)}?active=true&idFirme=`;
-    const answer = this.http.get<{ values: MovementRecord[]; timestamp?: string }>(
-      address,
-      apiOptions(),
-    );
-    const read = map(
-      ({ values, timestamp = '' }: { values: MovementRecord[]; timestamp?: string }) => ({
+    return readAnswer(
+      this.backOffice.get<{ values: MovementRecord[]; timestamp?: string }>(
+        `/backoffice/api/ktb/${path}/${pathSegment(companyId)}`,
+        { query: { active: true, idFirme: '' } },
+      ),
+      ({ values, timestamp = '' }) => ({
         rows: readRecords(values, (record) => movementRow(kind, record)),
         datastop: timestamp,
       }),
     );
-    return toServiceResult(firstValueFrom(answer.pipe(read)));
   }
 
   /** The list as a file for spreadsheet programs. */
@@ -56,28 +53,19 @@ export class DrhFraisService {
       idHwe: this.hierarchies.getCurrentHierarchy()?.id,
       idFirme: firmIdOf(firme ?? undefined),
     };
-    const file = await toServiceResult(
-      firstValueFrom(
-        this.http.post('/backoffice/api/ktb/export', body, {
-          ...apiOptions(),
-          responseType: 'blob',
-        }),
-      ),
-    );
-    return file.success && !file.data?.size ? { success: false, data: file.data } : file;
+    const file = await this.backOffice.post<Blob | null>('/backoffice/api/ktb/export', body, {
+      as: 'blob',
+    });
+    if (!file.success) return file;
+    return file.data?.size ? { success: true, data: file.data } : { success: false };
   }
 
   /** Approves or rejects a finished enrolment. The answer, or the refusal, has a code. */
   surValidation(idDemandeWeb: string, survalidationValidee: boolean) {
-    return toServiceResult(
-      firstValueFrom(
-        this.http.post<{ body?: string }>(
-          '/backoffice/api/drh/survalidation',
-          { idDemandeWeb, survalidationValidee },
-          apiOptions(),
-        ),
-      ),
-    );
+    return this.backOffice.post<{ body?: string } | null>('/backoffice/api/drh/survalidation', {
+      idDemandeWeb,
+      survalidationValidee,
+    });
   }
 
   /** Sends the employee the invitation again. */
@@ -91,6 +79,6 @@ export class DrhFraisService {
 
   private postRequest(action: string, idDemandeWeb: string) {
     const path = `/backoffice/api/drh/${action}-membership-request/${pathSegment(idDemandeWeb)}`;
-    return toServiceResult(firstValueFrom(this.http.post(path, '', apiOptions())));
+    return this.backOffice.post(path, '');
   }
 }

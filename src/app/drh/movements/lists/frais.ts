@@ -155,7 +155,7 @@ export class Frais {
         firme: entity,
       }),
     );
-    if (!file.success) return this.errors.httpError(file.data);
+    if (!this.errors.isDone(file)) return;
     const name = this.translate.instant(`drh.frais.filename.${kind}`);
     await this.files.save(file.data, `${name}.xls`);
   });

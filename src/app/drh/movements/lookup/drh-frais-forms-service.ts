@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-import { type ApiOptions, NO_CONTENT_TYPE, apiOptions } from '@app/core/http/api-options';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { BackOffice, type CallOptions, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { isZephOk, zephErrorLabel } from '@app/core/http/zeph-context';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import type { RadiationRequest } from '../radiation/radiation-request';
@@ -34,20 +32,15 @@ const refusals = [siteUnavailable, '10', '35', '36', '38', '51', '90', '91'];
 /** What HR managers ask about a single employee: who it is, and what is to change. */
 @Injectable({ providedIn: 'root' })
 export class DrhFraisFormsService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly translate = inject(TranslateService);
 
   async search(criteria: EmployeeSearchCriteria): Promise<ServiceResult<EmployeeSearchResult>> {
     const companyId = this.hierarchies.getCurrentHierarchy()?.id;
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.post<InsuredLookupRecord | null>(
-          '/zeph/drh-recherche-informations-radiation',
-          lookupRequest(companyId, criteria),
-          apiOptions(),
-        ),
-      ),
+    const result = await this.backOffice.post<InsuredLookupRecord | null>(
+      '/zeph/drh-recherche-informations-radiation',
+      lookupRequest(companyId, criteria),
     );
     if (!result.success) return result;
     const record = result.data;
@@ -74,12 +67,8 @@ export class DrhFraisFormsService {
   }
 
   /** Any answer is a success, one that is no JSON too. */
-  private send(path: string, body: object, options?: ApiOptions): Promise<ServiceResult> {
-    const request = this.http.post(`/backoffice/api/drh/${path}`, body, {
-      ...apiOptions(options),
-      responseType: 'text',
-    });
-    return toServiceResult(firstValueFrom(request));
+  private send(path: string, body: object, options?: CallOptions): Promise<ServiceResult> {
+    return this.backOffice.post(`/backoffice/api/drh/${path}`, body, { ...options, as: 'text' });
   }
 
   private reasonOf(record: InsuredLookupRecord): string {

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, signal } f
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
-import { toServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { UserService } from '@app/core/session/user-service';
 import { DrhEmployeeService } from '@app/drh/dashboard/export/drh-employee-service';
@@ -56,7 +55,7 @@ export class EmployeeSheet {
   protected readonly employee = this.load.answer;
   private readonly countries = screenLoad(
     () => (this.employee()?.codPays ? this.translate.currentLang() : undefined),
-    () => toServiceResult(this.addresses.getCountries()),
+    () => this.addresses.getCountries(),
     { spinner: false, quiet: true },
   );
 

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -13,6 +14,7 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { AdviceService } from '../news/advice-service';
+import type { Article } from '../news/article';
 import { Story } from '../story/story';
 import { adviceTitle } from './advice-title';
 
@@ -36,10 +38,13 @@ export class AdviceSingle {
   /** The article that stands in for another one. It moves on to none, or two could take turns for ever. */
   private counterpart = '';
 
-  protected readonly load = screenLoad(this.slug, async (slug) => ({
-    success: true,
-    data: { slug, article: await this.read(slug) },
-  }));
+  protected readonly load = screenLoad(this.slug, async (slug) => {
+    const result = await this.service.getArticle(slug);
+    const isUnknown = !(result.data instanceof HttpErrorResponse) || result.data.status === 404;
+    if (!result.success && !isUnknown) return result;
+    const article = await this.choose(slug, result.success ? result.data : undefined);
+    return { success: true, data: { slug, article } };
+  });
   /** Empty while another article is on its way. */
   protected readonly article = computed(() => {
     const answer = this.load.answer();
@@ -48,13 +53,12 @@ export class AdviceSingle {
   protected readonly heading = computed(() => adviceTitle(this.categorySlug()));
 
   /** Without an article to show, the page gives way to the one that has something. */
-  private async read(slug: string) {
-    const { success, data } = await this.service.getArticle(slug);
+  private async choose(slug: string, article?: Article): Promise<Article | undefined> {
     // Whoever has gone elsewhere meanwhile stays there.
     if (slug !== this.slug() || this.destroyRef.destroyed) return undefined;
-    if (!success) return this.replaceBy();
-    const { langueId, otherLangueId } = data;
-    if (langueId === this.openedIn || !otherLangueId || slug === this.counterpart) return data;
+    if (!article) return this.replaceBy();
+    const { langueId, otherLangueId } = article;
+    if (langueId === this.openedIn || !otherLangueId || slug === this.counterpart) return article;
     this.counterpart = String(otherLangueId);
     return this.replaceBy(this.counterpart);
   }

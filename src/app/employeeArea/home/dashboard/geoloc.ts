@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { readAnswer } from '@app/core/http/read-answer';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
@@ -44,16 +45,14 @@ export class Geoloc {
   protected readonly lists = screenLoad(
     () =>
       this.isBenefits ? undefined : { partnerId: this.partnerId(), language: this.language() },
-    async ({ partnerId }) => {
-      const lists = await this.locations.getSpecialityList(partnerId);
-      return {
-        success: true,
-        data: {
-          network: groupSpecialities(lists.specialityList ?? []),
-          booking: groupSpecialities(lists.doctolibList),
-        },
-      };
-    },
+    ({ partnerId }) =>
+      readAnswer(
+        this.locations.getSpecialityList(partnerId),
+        ({ specialityList = [], doctolibList }) => ({
+          network: groupSpecialities(specialityList),
+          booking: groupSpecialities(doctolibList),
+        }),
+      ),
     { spinner: false, quiet: true },
   );
   protected readonly contact = screenLoad(
@@ -63,7 +62,8 @@ export class Geoloc {
   );
 
   protected search(speciality: Speciality): void {
-    if (this.partnerId() === '2') this.locations.openNetworkMap(this.reseau()?.kaliviaApiKey);
+    const partnerId = this.partnerId();
+    if (partnerId === '2') void this.locations.openNetwork(partnerId, this.reseau()?.kaliviaApiKey);
     else this.open(speciality);
   }
 

@@ -23,7 +23,7 @@ export class MyReimbursements {
   protected readonly load = screenLoad(
     this.reimbursements,
     async () => {
-      const result = await this.expense.getAllRefund(null, null, { quiet: true });
+      const result = await this.expense.getAllRefund(null, null);
       if (!result.success) return result;
       return { success: true, data: { amounts: result.data, percent: result.percentRefund } };
     },

@@ -47,14 +47,7 @@ export function networkDisplay(partnerId: Signal<string>): Signal<NetworkDisplay
   const rights = inject(Store).selectSignal(selectUserRight);
   const options = { spinner: false, quiet: true };
 
-  const link = screenLoad(
-    question,
-    async ({ partner }) => ({
-      success: true,
-      data: await locations.getSpecialityLink(partner),
-    }),
-    options,
-  );
+  const link = screenLoad(question, ({ partner }) => locations.getSpecialityLink(partner), options);
   const description = screenLoad(question, () => services.getReseauSanteDescription(), options);
   const key = mapKey(partnerId);
 
@@ -62,7 +55,7 @@ export function networkDisplay(partnerId: Signal<string>): Signal<NetworkDisplay
     const partner = partnerId();
     const name = networkName(partner);
     if (!name) return undefined;
-    const address = link.answer();
+    const address = link.state() === 'failed' ? null : link.answer();
     const { userRight } = rights();
     // Until the address tells, the member's rights do: the texts keep their length.
     const isOffered = userRight?.success && userRight.data.hasTeleconsultation === 'O';

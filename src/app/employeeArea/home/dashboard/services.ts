@@ -27,7 +27,7 @@ export class Services {
   protected readonly access = computed(() => networkAccess(this.reseau()));
 
   protected openNetwork(): void {
-    this.locations.openNetwork(this.reseau()?.partnerId, this.access());
+    void this.locations.openNetwork(this.reseau()!.partnerId, this.access());
   }
 
   protected openPage(address: string): void {

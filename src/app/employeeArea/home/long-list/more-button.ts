@@ -34,6 +34,6 @@ export class MoreButton {
 
   protected async viewMore(): Promise<void> {
     const result = await this.loader.withLoader(async () => this.pages()?.more());
-    if (result?.success === false) this.errors.httpError(result.data);
+    if (result) this.errors.isDone(result);
   }
 }

@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { userRight } from '@app/records/store/slices';
 import { answer } from '../../../../testing/answer';
 import { serviceProviders } from '../../../../testing/service-providers';
 import { GeoLocationService } from './geo-location-service';
-import { type Speciality, groupSpecialities } from './speciality';
+import { type Speciality, type SpecialityLists, groupSpecialities } from './speciality';
 
 const label = (name: string) => `employeeArea.geolocation.category.${name}`;
 const record = (category: string, slug: string, popular = false) => ({
@@ -30,6 +30,11 @@ function setUp(hasTeleconsultation = 'N') {
   };
 }
 
+const found = async (lists: Promise<ServiceResult<SpecialityLists>>) => {
+  const result = await lists;
+  return result.success ? result.data : undefined;
+};
+
 const brief = (list: Speciality[] | undefined) =>
   list?.map(({ category, slug, url }) => [category, slug, url]);
 
@@ -38,7 +43,7 @@ describe('GeoLocationService', () => {
     const { service, partners } = setUp();
     const lists = service.getSpecialityList(partnerId);
     await answer(records, [record('any', 'nurse', true), null, record('any', 'midwife')]);
-    const { doctolibList, ...rest } = await lists;
+    const { doctolibList, ...rest } = (await found(lists))!;
     expect(rest).toEqual({});
     expect(brief(doctolibList)).toEqual([
       [label('isPopular'), 'nurse', `${partners.booking}/nurse`],
@@ -53,7 +58,7 @@ describe('GeoLocationService', () => {
     const link = 'https://one.example/?idJeton=a&code=SANDRELTC';
     const reseauSante = { lienGeolocalisation: link };
     await answer(`${network}/hasTeleconsultation/true`, { reseauSante });
-    const { specialityList, doctolibList, geolocAppMobileUrl } = await lists;
+    const { specialityList, doctolibList, geolocAppMobileUrl } = (await found(lists))!;
     expect(geolocAppMobileUrl).toBe(link);
     expect(brief(specialityList)).toEqual([
       [
@@ -66,22 +71,15 @@ describe('GeoLocationService', () => {
     expect(brief(doctolibList)).toEqual([[label('others'), 'nurse', `${partners.booking}/nurse`]]);
   });
 
-  it('has no lists when the first network cannot be reached', async () => {
+  it.each([
+    [200, {}],
+    [500, { status: 500 }],
+  ])('has no lists without the first network’s address (status %i)', async (status, data) => {
     const { service } = setUp();
     const lists = service.getSpecialityList(1);
     await answer(records, []);
-    const outcome = expect(lists).rejects.toThrow();
-    await answer(network, {});
-    await outcome;
-  });
-
-  it('fails as the first network’s call does, which may have been explained', async () => {
-    const { service } = setUp();
-    const lists = service.getSpecialityList(1);
-    await answer(records, []);
-    const outcome = expect(lists).rejects.toMatchObject({ status: 500 });
-    await answer(network, {}, 500);
-    await outcome;
+    await answer(network, {}, status);
+    expect(await lists).toMatchObject({ success: false, data });
   });
 
   it('parts the specialities of the second network', async () => {
@@ -92,7 +90,7 @@ describe('GeoLocationService', () => {
       record('popularSpelciality', 'nurse'),
       record('else', 'midwife'),
     ]);
-    const { specialityList, doctolibList } = await lists;
+    const { specialityList, doctolibList } = (await found(lists))!;
     expect(specialityList?.map(({ url }) => url)).toEqual([
       expect.stringMatching(/secured_kalixia&options=optique$/),
     ]);
@@ -108,15 +106,13 @@ describe('GeoLocationService', () => {
     const call = await answer(partners.network3.platform, ['OPTIQUE & AUDIO']);
     expect(call.withCredentials).toBe(false);
     await answer(records, []);
-    const [speciality] = (await lists).specialityList ?? [];
+    const [speciality] = (await found(lists))?.specialityList ?? [];
     expect(new URL(speciality.url).searchParams.get('reseau')).toBe('OPTIQUE & AUDIO');
     expect(speciality.firstUrl).toContain('/partners?access_token=');
   });
 
-  it('posts the key to the map of the second network, and leaves no form behind', async () => {
+  it('posts a key that is not there yet to the map of the second network', async () => {
     const { service, partners } = setUp();
-    const key = firstValueFrom(service.getKaliviaApiKey());
-    await answer('/backoffice/api/geolocation/kalivia/key', 'the-key');
     const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (
       this: HTMLFormElement,
     ) {
@@ -125,8 +121,9 @@ describe('GeoLocationService', () => {
         NUM_OMC: partners.network2.numOmc,
       });
     });
-    service.openNetworkMap(undefined);
-    service.openNetworkMap(await key);
+    const opened = service.openNetwork('2', undefined);
+    await answer('/backoffice/api/geolocation/kalivia/key', 'the-key');
+    await opened;
     expect(submit).toHaveBeenCalledOnce();
     expect(document.querySelector('form')).toBeNull();
   });

@@ -1,14 +1,17 @@
-import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, firstValueFrom, map } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { apiOptions } from '@app/core/http/api-options';
+import { BackOffice } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectUserRight } from '@app/records/store/slices';
+import type { ServiceCategoryRecord } from '../services/service-category-record';
 import type { Speciality, SpecialityLists, SpecialityRecord } from './speciality';
 
 const labels = 'employeeArea.geolocation.category';
@@ -35,32 +38,35 @@ const geolocation = '/backoffice/api/geolocation';
 
 /**
  * Where members find health professionals: on the pages of their partner network, numbered "1" to "3",
- * and on a site for appointments. An operation that cannot build its addresses rejects.
+ * and on a site for appointments.
  */
 @Injectable({ providedIn: 'root' })
 export class GeoLocationService {
-  private readonly http = inject(HttpClient);
-  private readonly store = inject(Store);
+  private readonly backOffice = inject(BackOffice);
+  private readonly rights = inject(Store).selectSignal(selectUserRight);
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly partners = inject(SETTINGS).partners;
   private readonly platform = inject(PlatformService);
   private readonly document = inject(DOCUMENT);
+  private readonly loader = inject(LoaderService);
+  private readonly errors = inject(ErrorService);
 
-  async getSpecialityList(partnerId: string | number): Promise<SpecialityLists> {
+  async getSpecialityList(partnerId: string | number): Promise<ServiceResult<SpecialityLists>> {
     const partner = Number(partnerId);
     if (partner === 3) return this.getSpecialityLinkItelis();
 
     const records = await this.getRecords();
-    if (!partner) return { doctolibList: this.appointments(records) };
+    if (!records.success) return records;
+    if (!partner) return { success: true, data: { doctolibList: this.appointments(records.data) } };
 
-    const link = await this.loadLink(partner);
-    if (!link) throw new Error('The partner network has no address.');
-    const { specialityList, doctolibList } = this.formatSpecialityList(records, link, partner);
-    if (partner === 1 && hasTeleconsultation(link)) {
-      specialityList.unshift(this.teleconsultation());
+    const link = await this.getSpecialityLink(partner);
+    if (!link.success) return link;
+    const lists = this.formatSpecialityList(records.data, link.data, partner);
+    if (partner === 1 && hasTeleconsultation(link.data)) {
+      lists.specialityList.unshift(this.teleconsultation());
     }
-    return { specialityList, doctolibList, geolocAppMobileUrl: link };
+    return { success: true, data: { ...lists, geolocAppMobileUrl: link.data } };
   }
 
   /** Label of a domain of the first network; empty for an unknown one. */
@@ -98,60 +104,76 @@ export class GeoLocationService {
   }
 
   /** The third network tells itself what it can search for. */
-  async getSpecialityLinkItelis(): Promise<SpecialityLists> {
+  async getSpecialityLinkItelis(): Promise<ServiceResult<SpecialityLists>> {
     const { platform, accessToken, webDomain } = this.partners.network3;
-    const codes = await firstValueFrom(
-      this.http.get<string[]>(`${platform}/api-content/v1/networks/codes`, {
-        params: { token: accessToken, origin: webDomain },
-      }),
-    );
+    const codes = await this.backOffice.get<string[]>(`${platform}/api-content/v1/networks/codes`, {
+      open: true,
+      query: { token: accessToken, origin: webDomain },
+    });
+    if (!codes.success) return codes;
+    const records = await this.getRecords();
+    if (!records.success) return records;
     const search = (code: string) =>
       `${platform}/recherche_praticien/redirection_recherche?` +
       new URLSearchParams({ origin: webDomain, reseau: code });
     return {
-      doctolibList: this.appointments(await this.getRecords()),
-      specialityList: codes.map((code) => ({
-        category: this.label('isPopular'),
-        name: code,
-        slug: code,
-        url: search(code),
-        firstUrl: this.thirdNetworkUrl(),
-      })),
+      success: true,
+      data: {
+        doctolibList: this.appointments(records.data),
+        specialityList: codes.data.map((code) => ({
+          category: this.label('isPopular'),
+          name: code,
+          slug: code,
+          url: search(code),
+          firstUrl: this.thirdNetworkUrl(),
+        })),
+      },
     };
   }
 
-  /** The network's entry address, kept in the browser as well; null when it cannot be had. */
-  getSpecialityLink(partnerId: string | number): Promise<string | null> {
-    return this.loadLink(partnerId).catch(() => null);
+  /** The network's entry address, kept in the browser as well. */
+  async getSpecialityLink(partnerId: string | number): Promise<ServiceResult<string>> {
+    const link = await this.getUrlRedirection(partnerId);
+    if (link.success) this.storage.saveData('urlRedirection', link.data);
+    return link;
   }
 
-  async getUrlRedirection(partnerId: string | number): Promise<string | null> {
+  async getUrlRedirection(partnerId: string | number): Promise<ServiceResult<string>> {
     switch (Number(partnerId)) {
       case 1:
         return this.getFirstNetworkLink();
       case 2:
-        return this.secondNetworkUrl();
+        return { success: true, data: this.secondNetworkUrl() };
       case 3:
-        return this.thirdNetworkUrl();
+        return { success: true, data: this.thirdNetworkUrl() };
       default:
-        return null;
+        return { success: false };
     }
   }
 
-  /** Key to the second network's map, a new one for each subscriber. */
-  getKaliviaApiKey(): Observable<string> {
-    return this.http.get<string>(`${geolocation}/kalivia/key`, apiOptions());
+  /** Key to the second network's map, a new one for each call. */
+  getKaliviaApiKey(): Promise<ServiceResult<string>> {
+    return this.backOffice.get<string>(`${geolocation}/kalivia/key`);
   }
 
-  /** `access` is an address of the network, or the key to the second one's map. */
-  openNetwork(partnerId: string | undefined, access: string | null | undefined): void {
-    if (partnerId === '2') this.openNetworkMap(access);
-    else if (access) this.platform.openUrlInExternalBrowser(access, true);
+  /**
+   * `access` is an address of the network, or the key to the second one's map. Whoever presses before it is
+   * there, or after it could not be had, waits for a new one.
+   */
+  async openNetwork(partnerId: string, access: string | null | undefined): Promise<void> {
+    const isSecond = partnerId === '2';
+    const known = access
+      ? { success: true as const, data: access }
+      : await this.loader.withLoader(() =>
+          isSecond ? this.getKaliviaApiKey() : this.getSpecialityLink(partnerId),
+        );
+    if (!this.errors.isDone(known)) return;
+    if (isSecond) this.openNetworkMap(known.data);
+    else this.platform.openUrlInExternalBrowser(known.data, true);
   }
 
   /** Opens the second network's map in a new tab; it takes its key from a form, not from an address. */
-  openNetworkMap(key: string | null | undefined): void {
-    if (!key) return;
+  private openNetworkMap(key: string): void {
     const form = this.document.createElement('form');
     Object.assign(form, {
       id: 'kaliviaForm',
@@ -171,26 +193,18 @@ export class GeoLocationService {
   }
 
   /** It comes with the services for glasses, and carries the member's token at the network. */
-  private async getFirstNetworkLink(): Promise<string> {
-    const { userRight } = await firstValueFrom(this.store.select(selectUserRight));
-    if (!userRight) throw new Error("The member's rights are not known.");
+  private async getFirstNetworkLink(): Promise<ServiceResult<string>> {
+    const { userRight } = this.rights();
+    if (!userRight) return { success: false };
     const isOffered = userRight.success && userRight.data.hasTeleconsultation === 'O';
     const lang = this.language();
     const category = lang === 'fr' ? 'opf' : 'ope';
-    const { reseauSante } = await firstValueFrom(
-      this.http.get<{ reseauSante: { lienGeolocalisation: string } }>(
-        `/backoffice/api/categorie/type/${category}/langue/${lang}` +
-          (isOffered ? '/hasTeleconsultation/true' : ''),
-        apiOptions(),
-      ),
+    const reply = await this.backOffice.get<Pick<ServiceCategoryRecord, 'reseauSante'> | null>(
+      `/backoffice/api/categorie/type/${category}/langue/${lang}` +
+        (isOffered ? '/hasTeleconsultation/true' : ''),
     );
-    return reseauSante.lienGeolocalisation;
-  }
-
-  private async loadLink(partnerId: string | number): Promise<string | null> {
-    const link = await this.getUrlRedirection(partnerId);
-    this.storage.saveData('urlRedirection', link);
-    return link;
+    const link = reply.success && reply.data?.reseauSante?.lienGeolocalisation;
+    return link ? { success: true, data: link } : { success: false, data: reply.data };
   }
 
   private secondNetworkUrl(): string {
@@ -212,12 +226,13 @@ export class GeoLocationService {
     };
   }
 
-  private getRecords(): Promise<SpecialityRecord[]> {
-    const request = this.http.get<(SpecialityRecord | null)[] | null>(
-      `${geolocation}/speciality/${this.language()}/get`,
-      apiOptions(),
+  private getRecords(): Promise<ServiceResult<SpecialityRecord[]>> {
+    return readAnswer(
+      this.backOffice.get<(SpecialityRecord | null)[] | null>(
+        `${geolocation}/speciality/${this.language()}/get`,
+      ),
+      withoutGaps,
     );
-    return firstValueFrom(request.pipe(map(withoutGaps)));
   }
 
   private appointments(records: readonly SpecialityRecord[]): Speciality[] {

@@ -1,16 +1,15 @@
-import { type Signal, inject } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { catchError, of, switchMap } from 'rxjs';
+import { type Signal, computed, inject } from '@angular/core';
+import { screenLoad } from '@app/core/load/screen-load';
 import { GeoLocationService } from './geo-location-service';
 
 /** Key to the second network's map: undefined until it is there, null for the other networks or after a failure. */
 export function mapKey(partnerId: Signal<string>): Signal<string | null | undefined> {
   const locations = inject(GeoLocationService);
-  return toSignal(
-    toObservable(partnerId).pipe(
-      switchMap((partner) =>
-        partner === '2' ? locations.getKaliviaApiKey().pipe(catchError(() => of(null))) : of(null),
-      ),
-    ),
+  const hasMap = () => partnerId() === '2';
+  const load = screenLoad(
+    () => (hasMap() ? 'key' : undefined),
+    () => locations.getKaliviaApiKey(),
+    { spinner: false, quiet: true },
   );
+  return computed(() => (!hasMap() || load.state() === 'failed' ? null : load.answer()));
 }

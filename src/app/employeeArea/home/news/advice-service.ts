@@ -1,10 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom, map } from 'rxjs';
-import { JSON_UTF8, apiOptions } from '@app/core/http/api-options';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import type { Article, SlideArticle } from './article';
@@ -14,7 +13,7 @@ const path = '/backoffice/api/infosante/article';
 /** News about health and about the member's contract. */
 @Injectable({ providedIn: 'root' })
 export class AdviceService {
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
 
@@ -26,22 +25,19 @@ export class AdviceService {
   ): Promise<ServiceResult<Article[]>> {
     const type = category === 'ActuSante' ? category : 'InfoQuorvane';
     const lang = this.translate.getCurrentLang() ?? 'fr';
-    const request = this.http.get<(Article | null)[] | null>(
-      `${path}/type/${type}/langue/${lang}/offset/${offset}/limit/${limit}`,
-      apiOptions(),
+    return readAnswer(
+      this.backOffice.get<(Article | null)[] | null>(
+        `${path}/type/${type}/langue/${lang}/offset/${offset}/limit/${limit}`,
+      ),
+      withoutGaps,
     );
-    return toServiceResult(firstValueFrom(request.pipe(map(withoutGaps))));
   }
 
   /** An answer that is no article counts as a failure. */
   async getArticle(id: number | string): Promise<ServiceResult<Article>> {
-    const result = await toServiceResult(
-      firstValueFrom(
-        this.http.get<Article | null>(
-          `${path}/id/${pathSegment(String(id))}`,
-          apiOptions({ contentType: JSON_UTF8 }),
-        ),
-      ),
+    const result = await this.backOffice.get<Article | null>(
+      `${path}/id/${pathSegment(String(id))}`,
+      { contentType: JSON_UTF8 },
     );
     if (!result.success) return result;
     const { data } = result;

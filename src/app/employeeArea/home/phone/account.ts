@@ -10,6 +10,7 @@ import {
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
@@ -54,10 +55,8 @@ export class Account {
   /** A consent that cannot be read counts as none. */
   private readonly consent = screenLoad(
     () => 'consent',
-    async () => {
-      const read = this.members.getConsentementCarteTiersPayantHorsLigne();
-      return { success: true, data: (await read.catch(() => false)) === true };
-    },
+    () => this.members.getConsentementCarteTiersPayantHorsLigne(),
+    { quiet: true },
   );
   /** Whether the member lets the phone keep the card for times without a connection. */
   protected readonly ctp = linkedSignal(() => this.consent.answer() ?? false);
@@ -72,17 +71,18 @@ export class Account {
 
   protected ctpAllowed(isAllowed: boolean): Promise<void> {
     return this.move(this.ctp, isAllowed, async () => {
-      await this.members.setConsentementCarteTiersPayantHorsLigne(isAllowed);
-      if (isAllowed) void this.keepCard();
-      else await this.pdf.clearDeviceDataFile(offlineCard);
+      const result = await this.members.setConsentementCarteTiersPayantHorsLigne(isAllowed);
+      if (result.success && isAllowed) void this.keepCard();
+      if (result.success && !isAllowed) await this.pdf.clearDeviceDataFile(offlineCard);
+      return result;
     });
   }
 
   protected toggleBiometricAllowed(biometricAllowed: boolean): Promise<void> {
-    return this.move(this.biometricAllowed, biometricAllowed, async () => {
-      const record = this.loginSS();
-      if (record) await this.secureLogin.write({ ...record, biometricAllowed });
-    });
+    const record = this.loginSS()!;
+    return this.move(this.biometricAllowed, biometricAllowed, () =>
+      toServiceResult(this.secureLogin.write({ ...record, biometricAllowed })),
+    );
   }
 
   protected logout(): void {
@@ -99,14 +99,10 @@ export class Account {
   private async move(
     position: WritableSignal<boolean>,
     isOn: boolean,
-    keep: () => Promise<void>,
+    keep: () => Promise<ServiceResult>,
   ): Promise<void> {
     position.set(isOn);
-    try {
-      await this.loader.withLoader(keep);
-    } catch (failure) {
-      position.set(!isOn);
-      this.errors.httpError(failure);
-    }
+    const result = await this.loader.withLoader(keep);
+    if (!this.errors.isDone(result)) position.set(!isOn);
   }
 }

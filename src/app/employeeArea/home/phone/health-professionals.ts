@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { readAnswer } from '@app/core/http/read-answer';
 import { screenLoad } from '@app/core/load/screen-load';
 import { selectMember } from '@app/records/store/user-slice';
 import { ListState } from '@app/ui/list-state/list-state';
@@ -46,18 +47,17 @@ export class HealthProfessionals {
   private readonly partnerId = computed(() => this.member()?.user.partnerId ?? '');
   private readonly kaliviaApiKey = mapKey(this.partnerId);
 
-  protected readonly specialists = screenLoad(this.partnerId, async (partnerId) => {
-    const { specialityList, doctolibList } = await this.locations.getSpecialityList(partnerId);
-    const groups = groupByCategory(specialityList ?? doctolibList);
-    return {
-      success: true,
-      data: groups.sort((one, other) => (one.category < other.category ? -1 : 1)),
-    };
-  });
+  protected readonly specialists = screenLoad(this.partnerId, (partnerId) =>
+    readAnswer(this.locations.getSpecialityList(partnerId), ({ specialityList, doctolibList }) =>
+      groupByCategory(specialityList ?? doctolibList).sort((one, other) =>
+        one.category < other.category ? -1 : 1,
+      ),
+    ),
+  );
 
   /** The second network has one map for all of them. */
   protected goToSpecialistUrl({ url }: Speciality): void {
     const partnerId = this.partnerId();
-    this.locations.openNetwork(partnerId, partnerId === '2' ? this.kaliviaApiKey() : url);
+    void this.locations.openNetwork(partnerId, partnerId === '2' ? this.kaliviaApiKey() : url);
   }
 }

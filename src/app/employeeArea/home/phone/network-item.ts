@@ -44,6 +44,6 @@ export class NetworkItem {
   });
 
   protected openNetworkLink(): void {
-    this.locations.openNetwork(this.reseau()?.partnerId, this.access());
+    void this.locations.openNetwork(this.reseau()!.partnerId, this.access());
   }
 }

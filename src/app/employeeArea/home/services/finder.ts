@@ -7,6 +7,7 @@ import {
   input,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { readAnswer } from '@app/core/http/read-answer';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { devicePosition } from '../network/device-position';
@@ -31,24 +32,25 @@ export class Finder {
   private readonly language = inject(TranslateService).currentLang;
   private readonly destroyRef = inject(DestroyRef);
 
-  // Without its lists the page does without the finder, and says nothing.
   private readonly load = screenLoad(
     () => ({ partnerId: this.partnerId(), language: this.language() }),
     ({ partnerId }) =>
-      this.locations.getSpecialityList(partnerId).then(
-        ({ specialityList = [] }) => ({ success: true, data: groupSpecialities(specialityList) }),
-        () => ({ success: true, data: [] }),
+      readAnswer(this.locations.getSpecialityList(partnerId), ({ specialityList = [] }) =>
+        groupSpecialities(specialityList),
       ),
-    { spinner: false },
+    { spinner: false, quiet: true },
   );
   /** Undefined while they load. */
   protected readonly groups = this.load.answer;
-  protected readonly isShown = computed(() => this.groups()?.length !== 0);
+  /** Without its lists the page does without the finder. */
+  protected readonly isShown = computed(
+    () => this.load.state() !== 'failed' && this.groups()?.length !== 0,
+  );
   private readonly mapKey = mapKey(this.partnerId);
 
   protected async changeSpecialityGeoloc({ url }: Speciality): Promise<void> {
     if (this.partnerId() === '2') {
-      this.locations.openNetworkMap(this.mapKey());
+      await this.locations.openNetwork('2', this.mapKey());
     } else if (this.partnerId() === '3' && !this.platform.isAppMobile()) {
       const position = await devicePosition();
       // The browser's question may be answered long after the page was left.

@@ -3,8 +3,6 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
-
 import { UserService } from '@app/core/session/user-service';
 import { reducers } from '@app/records/store/reducers';
 import { selectServices } from '@app/records/store/slices';
@@ -30,10 +28,10 @@ describe('ServiceService', () => {
         { provide: UserService, useValue: { isBenefitsUser: () => isBenefits } },
       ],
     });
-    const list = firstValueFrom(TestBed.inject(ServiceService).getList());
+    const list = TestBed.inject(ServiceService).getList();
     await answer(address, reply);
-    expect((await list).data.map(({ slug }) => slug)).toEqual(slugs);
-    const kept = firstValueFrom(TestBed.inject(Store).select(selectServices));
-    expect((await kept).services).toBe(await list);
+    await list;
+    const kept = TestBed.inject(Store).selectSignal(selectServices)().services;
+    expect(kept?.data.map(({ slug }) => slug)).toEqual(slugs);
   });
 });

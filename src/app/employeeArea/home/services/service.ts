@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { EMPTY, catchError, defer, switchMap } from 'rxjs';
+import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EmployeeAreaService } from '@app/employeeArea/documents/employee-area-service';
 import { selectLivret, selectServices } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
 import { DocumentTile } from '@app/ui/document-tile/document-tile';
+import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
 import { AvailableFrom } from '../network/available-from';
@@ -19,7 +19,7 @@ import { ServiceService } from './service-service';
 /** The services beside the member's cover, by category, and the partner network that most come from. */
 @Component({
   selector: 'quorvane-service',
-  imports: [AvailableFrom, DocumentTile, Page, RouterLink, SvgIcon],
+  imports: [AvailableFrom, DocumentTile, ListState, Page, RouterLink, SvgIcon],
   templateUrl: './service.html',
   styleUrl: './service.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,31 +31,31 @@ export class Service {
   private readonly services = this.store.selectSignal(selectServices);
   private readonly livret = this.store.selectSignal(selectLivret);
   private readonly person = this.store.selectSignal(selectMember);
+  private readonly language = inject(TranslateService).currentLang;
+  private readonly isBenefits = inject(PlatformService).isBenefits();
 
   protected readonly member = computed(() => this.person()?.user);
   protected readonly isAvailable = computed(() => {
     const member = this.member();
     return !member || hasStarted(member, new Date());
   });
+  /** The menus ask for the same list, and mostly have it already. */
+  protected readonly load = screenLoad(
+    () => (this.isAvailable() ? this.language() : undefined),
+    () => this.service.getList(),
+    { spinner: false, atHand: () => this.services().services?.data },
+  );
   protected readonly categories = computed(() => this.services().services?.data ?? []);
   protected readonly hasBooklet = computed(() => this.livret().livret === true);
+  private readonly description = screenLoad(
+    () => (this.isBenefits ? undefined : this.language()),
+    () => this.service.getReseauSanteDescription(),
+    { spinner: false, quiet: true },
+  );
   protected readonly network = computed(() => {
-    const description = this.description();
-    return description?.success
-      ? { ...description.data, content: linkAddresses(description.data.content ?? '') }
-      : undefined;
+    const description = this.description.answer();
+    return description && { ...description, content: linkAddresses(description.content ?? '') };
   });
-
-  /** Nothing tells of a failure: the page does without. */
-  private readonly description = inject(PlatformService).isBenefits()
-    ? () => undefined
-    : toSignal(
-        toObservable(inject(TranslateService).currentLang).pipe(
-          switchMap(() =>
-            defer(() => this.service.getReseauSanteDescription()).pipe(catchError(() => EMPTY)),
-          ),
-        ),
-      );
 
   protected readonly openBooklet = () => this.employeeArea.openWelcomeDocument();
 }

@@ -2,10 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { readAnswer } from '@app/core/http/read-answer';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { capitalizeFirstLetter } from '@app/core/reference/texts';
 import { EmployeeAreaService } from '@app/employeeArea/documents/employee-area-service';
+import type { ServiceCategory } from '@app/records/store/service-category';
 import { selectLivret, selectServices } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
 import { DocumentTile } from '@app/ui/document-tile/document-tile';
@@ -16,7 +19,15 @@ import { hasStarted } from '../network/member-network';
 import { Finder } from './finder';
 import { networkSearch } from './network-search';
 import { quoteTarget } from './quote-target';
+import type { ServiceCategoryContent } from './service-category-content';
 import { ServiceService } from './service-service';
+
+interface CategoryPage {
+  slug: string;
+  /** Absent for a slug that no category has. */
+  category?: Partial<ServiceCategory>;
+  content?: ServiceCategoryContent;
+}
 
 /** One category of services, in blades that the back office fills. */
 @Component({
@@ -46,10 +57,10 @@ export class Single {
     return !member || hasStarted(member, new Date());
   });
 
-  /** A category that is not published, or cannot be had, shows its title alone. */
+  /** A category that is not published shows its title alone. */
   protected readonly load = screenLoad(
     () => (this.isAvailable() ? { slug: this.slug(), language: this.language() } : undefined),
-    async ({ slug }) => ({ success: true, data: { slug, ...(await this.read(slug)) } }),
+    ({ slug }) => this.read(slug),
   );
   /** Empty while another category is on its way. */
   private readonly shown = computed(() => {
@@ -81,13 +92,17 @@ export class Single {
     else this.platform.openUrlInExternalBrowser(link);
   }
 
-  private async read(slug: string) {
-    const category = await this.service.getCategoryTypeBySlug(slug);
-    if (!category?.id) return {};
+  private async read(slug: string): Promise<ServiceResult<CategoryPage>> {
+    const found = await this.service.getCategoryTypeBySlug(slug);
+    if (!found.success) return found;
+    const category = found.data;
     const { id } = category;
-    const { success, data } = await (this.platform.isBenefits()
-      ? this.service.getContentByCategoryTypeForBenefits({ id })
-      : this.service.getContentByCategoryType({ id }));
-    return { category, content: success ? data : undefined };
+    if (!id) return { success: true, data: { slug } };
+    return readAnswer(
+      this.platform.isBenefits()
+        ? this.service.getContentByCategoryTypeForBenefits({ id })
+        : this.service.getContentByCategoryType({ id }),
+      (content) => ({ slug, category, content }),
+    );
   }
 }

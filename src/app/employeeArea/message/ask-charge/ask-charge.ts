@@ -89,7 +89,7 @@ export class AskCharge {
       chargeRequest(stay, [], this.member.user),
     );
     this.form.enable();
-    if (!this.errors.isDone(result) || !result.success) return false;
+    if (!this.errors.isDone(result)) return false;
     const hospital = result.data;
     this.askInChargeError.set(hospital?.context?.errorLabel ?? '');
     if (!hospital) this.errors.httpError();

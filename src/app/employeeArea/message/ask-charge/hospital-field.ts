@@ -104,7 +104,7 @@ export class HospitalField {
 
     this.hospitalList.set([]);
     const result = await this.loader.withLoader(() => this.requests.getHospitalList(zipcode, city));
-    if (this.page.destroyed || !this.errors.isDone(result) || !result.success) return;
+    if (this.page.destroyed || !this.errors.isDone(result)) return;
     const { context, hopitaux = [] } = result.data;
     if (context.status === '00') this.hospitalList.set(hopitaux);
     else if (context.status !== '01') return;

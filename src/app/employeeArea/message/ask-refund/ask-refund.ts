@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
+import { readAnswer } from '@app/core/http/read-answer';
 import { serverErrorBody } from '@app/core/http/server-error-body';
-import { toServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -63,7 +63,7 @@ export class AskRefund {
   });
   protected readonly countries = screenLoad(
     this.language,
-    () => toServiceResult(this.addresses.getCountries().then(countriesOfCare)),
+    () => readAnswer(this.addresses.getCountries(), countriesOfCare),
     { spinner: false },
   );
 

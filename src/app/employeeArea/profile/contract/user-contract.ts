@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
@@ -31,7 +30,7 @@ export class UserContract {
   protected readonly member = inject(Store).selectSignal(selectMember);
   protected readonly regime = screenLoad(
     () => 'mine',
-    () => firstValueFrom(this.users.getRegime()),
+    () => this.users.getRegime(),
     { spinner: false },
   );
   /** Without a working link, another insurer may hold it. */

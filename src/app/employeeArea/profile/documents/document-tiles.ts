@@ -1,11 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { type Observable, map } from 'rxjs';
+import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
+import {
+  type BenefitsDocumentEntry,
+  EmployeeAreaPdfService,
+} from '../../documents/employee-area-pdf-service';
 import { EmployeeAreaService } from '../../documents/employee-area-service';
 
 export interface Tile {
@@ -44,8 +48,7 @@ export class DocumentTiles {
     open: async () => {
       const notice = await this.loader.withLoader(() => this.documents.getInsurerNotice());
       const name = this.translate.instant('employeeArea.pdf.filename.insurerNotice') as string;
-      if (notice.success) await this.pdf.show(notice.data, name);
-      else this.errors.httpError(notice.data);
+      if (this.errors.isDone(notice)) await this.pdf.show(notice.data, name);
     },
   };
 
@@ -63,18 +66,15 @@ export class DocumentTiles {
   }
 
   /** The documents of the benefits edition. */
-  async benefits(): Promise<ServiceResult<Tile[]>> {
-    const list = await this.documents.getBenefitsDocumentList();
-    if (!list.success) return list;
-    const data = list.data.map(({ name, topDoc }) => ({
+  benefits(): Promise<ServiceResult<Tile[]>> {
+    const toTile = ({ name, topDoc }: BenefitsDocumentEntry): Tile => ({
       heading: name,
       icon: 'im-document',
       open: async () => {
-        // A failure has been told there.
         const file = await this.loader.withLoader(() => this.documents.getPdf(topDoc, 'benefits'));
-        if (file.success) await this.pdf.show(file.data, topDoc);
+        if (this.errors.isDone(file)) await this.pdf.show(file.data, topDoc);
       },
-    }));
-    return { success: true, data };
+    });
+    return readAnswer(this.documents.getBenefitsDocumentList(), (list) => list.map(toTile));
   }
 }

@@ -6,7 +6,7 @@ import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { serverErrorBody } from '@app/core/http/server-error-body';
-import { wasExplained } from '@app/core/http/was-explained';
+import { SessionOver } from '@app/core/http/session-over';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -25,7 +25,6 @@ import { LevyAccount } from './levy-account';
 import { refundHolders } from './refund-holders';
 
 const refused = 400;
-const signedOut = 401;
 
 /** What the overview is told after a change. */
 export const CHANGES_SAVED = 'changes saved';
@@ -74,11 +73,10 @@ export class IdentityForm {
     const account = await this.users.updateIBAN(this.saved.refund, refund);
     if (account.success) this.saved.refund = refund;
     else this.tellOfAccount(account.data as HttpErrorResponse);
-    if ((account.data as HttpErrorResponse | undefined)?.status === signedOut) return false;
+    if (account.data instanceof SessionOver) return false;
 
     const rest = await this.users.updateAddress(this.saved.person, person);
-    if (rest.success) this.saved.person = person;
-    else this.errors.httpError(rest.data);
+    if (this.errors.isDone(rest)) this.saved.person = person;
 
     // A part that nobody had changed succeeds without data.
     const savesSome = [account, rest].some(({ success, data }) => success && !!data);
@@ -91,7 +89,6 @@ export class IdentityForm {
   private tellOfAccount(failed: HttpErrorResponse): void {
     if (failed.status !== refused) return this.errors.httpError(failed);
     this.form.controls.refund.controls.bankNumber.setErrors(failure('ibanValidator'));
-    if (wasExplained(failed)) return;
     this.ui.showAlert(
       serverErrorBody(failed).message ?? '',
       this.translate.instant(

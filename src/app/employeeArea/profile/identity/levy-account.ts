@@ -56,11 +56,8 @@ export class LevyAccount implements OnInit {
     const asked = this.form.getRawValue().bankNumber.toUpperCase();
     if (stripSpaces(asked) === stripSpaces(current).toUpperCase()) return false;
 
-    const { success, data } = await this.users.sendUpdateBankLevy(current, stripSpaces(asked));
-    if (!success) {
-      this.errors.httpError(data);
-      return false;
-    }
+    const result = await this.users.sendUpdateBankLevy(current, stripSpaces(asked));
+    if (!this.errors.isDone(result)) return false;
     this.storage.saveData(askedKey, asked);
     this.askedIban.set(asked);
     this.ui.showAlert(

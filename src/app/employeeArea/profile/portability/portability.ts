@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { BackOffice } from '@app/core/http/back-office';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -24,7 +23,7 @@ export class Portability {
   private readonly platform = inject(PlatformService);
   private readonly pdf = inject(PDFService);
   private readonly errors = inject(ErrorService);
-  private readonly http = inject(HttpClient);
+  private readonly backOffice = inject(BackOffice);
   private readonly webAppUrl = inject(ENVIRONMENT).webAppUrl;
 
   protected readonly entitlementRequest = proofRequest('ATTESTATION_INSCRIPTION_POLE_EMPLOI');
@@ -39,12 +38,9 @@ export class Portability {
       this.platform.openUrlInExternalBrowser(this.webAppUrl + this.link, true);
       return;
     }
-    try {
-      // The application carries the leaflet along: this works without a connection.
-      const leaflet = await firstValueFrom(this.http.get(this.link, { responseType: 'blob' }));
-      await this.pdf.openPDFForAppMobile(leaflet, 'bulletin-portabilite.pdf');
-    } catch (failure) {
-      this.errors.httpError(failure);
-    }
+    // The application carries the leaflet along: this works without a connection.
+    const leaflet = await this.backOffice.get<Blob>(this.link, { as: 'blob' });
+    if (!this.errors.isDone(leaflet)) return;
+    await this.pdf.openPDFForAppMobile(leaflet.data, 'bulletin-portabilite.pdf');
   }
 }

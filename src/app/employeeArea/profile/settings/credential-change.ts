@@ -5,7 +5,6 @@ import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { serverErrorBody } from '@app/core/http/server-error-body';
 import type { ServiceResult } from '@app/core/http/service-result';
-import { wasExplained } from '@app/core/http/was-explained';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -59,9 +58,7 @@ export class CredentialChange {
     if (error === WRONG_CREDENTIALS) this.oldPassword.setErrors(failure('incorrectPassword'));
     else if (error === BAD_CAPTCHA) this.endForCaptcha();
     else if (reason) this.showAlert(reason);
-    else if (!wasExplained(data)) {
-      this.message.set(result.message ?? this.translate.instant('error.title'));
-    }
+    else this.message.set(result.message ?? this.translate.instant('error.title'));
     return false;
   }
 

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { toServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
@@ -39,28 +38,20 @@ export class MfaSettingForm {
 
   /** Without an answer there is nothing to set here, or the code goes by e-mail: nobody has to be told. */
   private async readChannel(): Promise<void> {
-    try {
-      if (!(await this.users.getMfa())) return;
-    } catch (failure) {
-      return console.error('Error while getting MFA value', failure);
-    }
-    try {
-      const isSms = !!(await this.users.getMfaSms());
-      this.isMfaSmsEnabled.set(isSms);
-      this.form.setValue({ mfaMode: isSms });
-    } catch (failure) {
-      console.error('Error while getting MFA SMS value.', failure);
-    }
+    const mfa = await this.users.getMfa();
+    if (!mfa.success) console.error('Error while getting MFA value', mfa.data);
+    if (!mfa.success || !mfa.data) return;
+    const sms = await this.users.getMfaSms();
+    if (!sms.success) console.error('Error while getting MFA SMS value.', sms.data);
+    const isSms = sms.success && !!sms.data;
+    this.isMfaSmsEnabled.set(isSms);
+    this.form.setValue({ mfaMode: isSms });
     this.isMfaEnabled.set(true);
   }
 
   protected readonly toggleMfaMode = async (): Promise<boolean> => {
     const isSms = this.form.getRawValue().mfaMode;
-    const { success, data } = await toServiceResult(this.users.setMfaSms(isSms));
-    if (!success) {
-      this.errors.httpError(data);
-      return false;
-    }
+    if (!this.errors.isDone(await this.users.setMfaSms(isSms))) return false;
     this.isMfaSmsEnabled.set(isSms);
     const text = `mfa.mode.switch.${isSms ? 'sms' : 'mail'}.success`;
     this.ui.showAlert(

@@ -14,11 +14,8 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { toServiceResult } from '@app/core/http/service-result';
-import { zephErrorLabel } from '@app/core/http/zeph-context';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
-import { escapeHtml } from '@app/core/reference/texts';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { Field } from '@app/ui/field/field';
@@ -57,7 +54,7 @@ export class NewNotifForm {
   protected readonly previousAlertSms = signal(!!this.user.contact.alertSms);
   protected readonly newsletter = screenLoad(
     () => this.user.login,
-    () => toServiceResult(this.users.getFlashInfo()),
+    () => this.users.getFlashInfo(),
     { spinner: false },
   );
   /** Null while the member never chose, and nothing before it is known. */
@@ -106,19 +103,14 @@ export class NewNotifForm {
   };
 
   private async saveNewsletter(isOn: boolean): Promise<boolean> {
-    const { success, data } = await toServiceResult(this.users.setFlashInfo(isOn));
-    const reason = zephErrorLabel(data);
-    if (success) this.previousFlashInfo.set(isOn);
-    else if (reason) this.errors.showError('', escapeHtml(reason));
-    else this.errors.httpError(data);
-    return success;
+    const isSaved = this.errors.isDone(await this.users.setFlashInfo(isOn));
+    if (isSaved) this.previousFlashInfo.set(isOn);
+    return isSaved;
   }
 
   private async saveAlert(isOn: boolean): Promise<boolean> {
-    const result = await toServiceResult(this.users.changeAlertSMS(isOn));
-    const { success, data } = result.success ? result.data : result;
-    if (success) this.previousAlertSms.set(isOn);
-    else this.errors.httpError(data);
-    return success;
+    const isSaved = this.errors.isDone(await this.users.changeAlertSMS(isOn));
+    if (isSaved) this.previousAlertSms.set(isOn);
+    return isSaved;
   }
 }

@@ -14,8 +14,10 @@ import { CredentialProof } from './credential-proof';
 
 const changed = 'login.popup.resetPasswordConfirmation.success';
 const identical = 'login.popup.error.identicalPassword';
+const unauthorized = 'login.popup.error.unauthorizedCharacter';
 const refusals: Record<string, Notice> = {
   IDENTICAL_TO_PREVIOUS_PASSWORD: [`${identical}.title`, `${identical}.body`],
+  UNAUTHORIZED_CHARACTER: [`${unauthorized}.title`, `${unauthorized}.body`],
 };
 
 /** The password, of which nothing shows, and its change, which ends the session. */

@@ -1,9 +1,7 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { countryList } from '@app/core/address/country-list';
-import { wasExplained } from '@app/core/http/was-explained';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -22,8 +20,6 @@ import { bankFields, readBank } from './bank-fields';
 import { bankHolders } from './bank-holders';
 import { LevyForm } from './levy-form';
 import { RefundForm } from './refund-form';
-
-const refused = 400;
 
 /** Fourth step: the accounts for refunds and for the contribution. */
 @Component({
@@ -94,17 +90,9 @@ export class StepBank {
     const form = readBank(this.form, this.enrolment.user, this.isBenefits, this.countries());
     const login = this.step.login();
     const result = await this.saving.saveStepBankInfos(login, form, holders, holders);
-    if (!result.success) this.tell(result.data as HttpErrorResponse);
-    return result.success;
+    const refusal: string = this.translate.instant(this.words('membership.stepBank.iban.error'));
+    return this.errors.isDone(result, result.status === 400 ? refusal : undefined);
   };
-
-  private tell(failed: HttpErrorResponse): void {
-    if (failed.status !== refused || wasExplained(failed)) return this.errors.httpError(failed);
-    this.errors.showError(
-      this.translate.instant('error.title'),
-      this.translate.instant(this.words('membership.stepBank.iban.error')),
-    );
-  }
 
   /** Back closes a popup too: only the button signs out. */
   private offerToLeave(): void {

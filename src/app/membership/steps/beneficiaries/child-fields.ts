@@ -3,8 +3,8 @@ import { ageOf } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
 import type { Attachment } from '@app/records/enrolment/membership-record';
 import type { MembershipChild, MembershipUser } from '@app/records/enrolment/membership-user';
+import { ask } from '@app/ui/forms/ask';
 import { hasGeneralScheme } from '../../organization-code/organization-code-form';
-import { enable } from '../../step/enable';
 import { civilityFields, commonFields, field, numberRule } from './beneficiary-fields';
 
 const { required } = Validators;
@@ -88,12 +88,12 @@ export function askChild(
       hasFund && controls.sameAddress.value && hasGeneralScheme(controls.cam.controls.number.value),
     contact: !A && age >= 18,
   };
-  enable(civility.controls.status, asked.status);
-  enable(controls.address, asked.address);
-  enable(number, asked.number);
-  enable(controls.cam, asked.fund);
-  enable(controls.alsacemoselle, asked.scheme);
-  enable(controls.contact, asked.contact);
+  ask(civility.controls.status, asked.status);
+  ask(controls.address, asked.address);
+  ask(number, asked.number);
+  ask(controls.cam, asked.fund);
+  ask(controls.alsacemoselle, asked.scheme);
+  ask(controls.contact, asked.contact);
   // The record does not keep the number of a partner who is not enrolled: nobody has to give it twice.
   if (M || NULL || isChosenNow) number.addValidators(required);
   else number.removeValidators(required);

@@ -1,8 +1,8 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import type { MembershipPartner, MembershipUser } from '@app/records/enrolment/membership-user';
+import { ask } from '@app/ui/forms/ask';
 import { hasGeneralScheme } from '../../organization-code/organization-code-form';
-import { enable } from '../../step/enable';
 import { civilityFields, commonFields, field, nameField, numberRule } from './beneficiary-fields';
 
 const yesOrNo = (value: boolean) => new FormControl(value, { nonNullable: true });
@@ -54,12 +54,12 @@ export function askPartner(form: PartnerFields, { civility }: MembershipUser, is
     scheme: hasFund && hasGeneralScheme(controls.cam.controls.number.value),
     email: !isAttached,
   };
-  enable(controls.civility.controls.maindenname, asked.maidenName);
-  enable(controls.address, asked.address);
-  enable(number, asked.number);
-  enable(controls.cam, asked.fund);
-  enable(controls.alsacemoselle, asked.scheme);
-  enable(controls.contact.controls.email, asked.email);
+  ask(controls.civility.controls.maindenname, asked.maidenName);
+  ask(controls.address, asked.address);
+  ask(number, asked.number);
+  ask(controls.cam, asked.fund);
+  ask(controls.alsacemoselle, asked.scheme);
+  ask(controls.contact.controls.email, asked.email);
   // The civility may have changed, with which the number has to agree.
   number.updateValueAndValidity({ emitEvent: false });
   return asked;

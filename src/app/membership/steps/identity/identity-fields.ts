@@ -7,11 +7,11 @@ import { isBirthDateAndSocialSecurityNumberConsistent } from '@app/core/referenc
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import type { IdentityForm } from '@app/records/enrolment/save-identity';
 import { addressFields, noAddress } from '@app/ui/address/address-fields';
+import { ask } from '@app/ui/forms/ask';
 import {
   hasGeneralScheme,
   organizationCodeControls,
 } from '../../organization-code/organization-code-form';
-import { enable } from '../../step/enable';
 import { type CivilityFields, civilityFields, contactFields } from './insured-fields';
 
 const { required, maxLength } = Validators;
@@ -91,11 +91,11 @@ export function askIdentity({ controls }: IdentityFields, { isBenefits, hasFund 
     secondAddress: isBenefits && hasSecondAddress.value,
     scheme: hasFund && !isBenefits && hasGeneralScheme(cam.controls.number.value),
   };
-  enable(salarie, isBenefits);
-  enable(contact.controls.profesionnalEmail, isBenefits);
-  enable(vip, asked.secondAddress);
-  enable(cam, hasFund);
-  enable(alsacemoselle, asked.scheme);
+  ask(salarie, isBenefits);
+  ask(contact.controls.profesionnalEmail, isBenefits);
+  ask(vip, asked.secondAddress);
+  ask(cam, hasFund);
+  ask(alsacemoselle, asked.scheme);
   return asked;
 }
 

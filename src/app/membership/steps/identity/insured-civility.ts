@@ -16,7 +16,7 @@ import { AppConstants } from '@app/core/reference/app-constants';
 import { civilities } from '@app/core/reference/code-lists';
 import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { Field } from '@app/ui/field/field';
-import { enable } from '../../step/enable';
+import { ask } from '@app/ui/forms/ask';
 import type { CivilityFields } from './insured-fields';
 
 /** Who the employee is. `situations` holds the family situations to choose from, if that is asked. */
@@ -41,7 +41,7 @@ export class InsuredCivility implements OnInit {
       .pipe(startWith(type.value), takeUntilDestroyed(this.destroyRef))
       .subscribe((code) => {
         this.hasMaidenName.set(code !== AppConstants.CIVILITY_TYPE_MALE);
-        enable(maindenname, this.hasMaidenName());
+        ask(maindenname, this.hasMaidenName());
         // The social-security number has to agree with both.
         birthdate.updateValueAndValidity();
       });

@@ -1,6 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ErrorService } from '@app/core/popup/error-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { answer } from '../../../../testing/answer';
 import { serviceProviders } from '../../../../testing/service-providers';
@@ -13,19 +12,12 @@ describe('the offers to a family', () => {
   const update = '/backoffice/api/membership/1/familyComposition/';
   const prices = '/backoffice/api/membership/1/products/prices';
   const produits = [{ idProduit: '310' }, { libelle: 'nameless' }];
-  const showError = vi.fn();
   const ask = (composition: PricedFamily['composition'], partner = '') =>
     service.getOffers(user, { composition, partner, children: [] }, reasons);
   let service: FamilyPlanService;
 
   beforeEach(() => {
-    TestBed.configureTestingModule({
-      providers: [
-        ...serviceProviders,
-        FamilyPlanService,
-        { provide: ErrorService, useValue: { showError } },
-      ],
-    });
+    TestBed.configureTestingModule({ providers: [...serviceProviders, FamilyPlanService] });
     service = TestBed.inject(FamilyPlanService);
   });
 
@@ -62,7 +54,9 @@ describe('the offers to a family', () => {
   });
 
   it('are not asked for a composition that the company does not accept', async () => {
-    expect(await ask('partnerAndChildren')).toMatchObject({ success: false });
-    expect(showError).toHaveBeenCalledOnce();
+    expect(await ask('partnerAndChildren')).toEqual({
+      success: false,
+      message: 'Erreur lors de la modification des personnes à inscrire',
+    });
   });
 });

@@ -1,8 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
-import { markExplained } from '@app/core/http/was-explained';
-import { ErrorService } from '@app/core/popup/error-service';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
 import type { AttestationReasonsByComposition } from '@app/records/company/drh-hierarchy-service';
@@ -27,7 +25,6 @@ export interface FamilyOffers {
 export class FamilyPlanService {
   private readonly saving = inject(MembershipSaveService);
   private readonly contracts = inject(ContractService);
-  private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
 
   /** One after the other, so that the last one sent is the one that is kept. */
@@ -89,7 +86,10 @@ export class FamilyPlanService {
     reasons: Reasons,
   ): Promise<ServiceResult> {
     const { name } = compositions[composition];
-    if (!reasons[name]) return this.refuse();
+    if (!reasons[name]) {
+      const refusal = 'Erreur lors de la modification des personnes à inscrire';
+      return { success: false, message: this.translate.instant(refusal) };
+    }
     const result = await this.saving.updateFamilyComposition(login, name);
     if (result.success) {
       this.told = composition;
@@ -111,16 +111,6 @@ export class FamilyPlanService {
         : { success: true },
     );
     return this.updates;
-  }
-
-  private refuse(): ServiceResult {
-    const text: string = this.translate.instant(
-      'Erreur lors de la modification des personnes à inscrire',
-    );
-    const data = new Error(text);
-    this.errors.showError('', text);
-    markExplained(data);
-    return { success: false, data };
   }
 }
 

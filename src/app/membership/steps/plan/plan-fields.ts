@@ -7,9 +7,9 @@ import type {
   MembershipUserPayload,
 } from '@app/records/enrolment/membership-user';
 import type { FamilyPersonEntry } from '@app/records/enrolment/save-plan';
+import { ask } from '@app/ui/forms/ask';
 import { isBirthdate } from '@app/ui/validators/custom-birthdate';
 import { requiredTrueRule } from '@app/ui/validators/custom-required-true';
-import { enable } from '../../step/enable';
 import { type Composition, compositionWith, compositions } from './family-compositions';
 
 const { required } = Validators;
@@ -72,12 +72,12 @@ export function askFamily({ controls }: PlanFields, reasons: AttestationReason[]
   const { familyComposition, idSelectedMotif, dispenseIsActive } = controls;
   const isEnrolling = !dispenseIsActive.value;
   const { partner, children } = compositions[familyComposition.value || 'nobody'];
-  enable(familyComposition, isEnrolling);
-  enable(controls.idProduit, isEnrolling);
-  enable(idSelectedMotif, reasons.length > 0);
-  enable(controls.partner, partner);
-  enable(controls.childrenCount, children);
-  enable(controls.children, children);
+  ask(familyComposition, isEnrolling);
+  ask(controls.idProduit, isEnrolling);
+  ask(idSelectedMotif, reasons.length > 0);
+  ask(controls.partner, partner);
+  ask(controls.childrenCount, children);
+  ask(controls.children, children);
   const isOffered = reasons.some(({ id }) => id === idSelectedMotif.value);
   if (idSelectedMotif.value && !isOffered) idSelectedMotif.setValue('');
 }

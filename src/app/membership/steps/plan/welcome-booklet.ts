@@ -36,7 +36,7 @@ export class WelcomeBooklet {
 
   protected async getWelcomeDoc(): Promise<void> {
     const result = await this.loader.withLoader(() => this.service.getLivretAccueil(this.login()));
-    if (!result.success) return this.errors.httpError(result.data);
+    if (!this.errors.isDone(result)) return;
     const name: string = this.translate.instant('membership.pdf.filename.welcomeDoc');
     this.pdf.openPDFForWeb(result.data, name);
   }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { type ServiceResult, toServiceResult } from '@app/core/http/service-result';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 import { SignatureService } from '../../signature/signature-service';
@@ -13,9 +13,7 @@ export class EmployeeInvitation {
   private readonly signature = inject(SignatureService);
 
   async send(login: string): Promise<ServiceResult> {
-    const loaded = await toServiceResult(firstValueFrom(this.users.getUser(login, false)));
-    if (!loaded.success) return loaded;
-    const enrolment = loaded.data;
+    const enrolment = await firstValueFrom(this.users.getUser(login, false));
     if (!enrolment.success) return enrolment;
     const { civility, socialSecurity, contact } = enrolment.user;
     const company = this.hierarchies.getCurrentHierarchy();

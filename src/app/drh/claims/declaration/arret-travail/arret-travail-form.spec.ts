@@ -17,7 +17,10 @@ async function open(franchise: string) {
       { provide: DeclarationSinistreService, useValue: { verifierExistenceSinistre } },
       {
         provide: DrhHierarchyService,
-        useValue: { getCurrentHierarchy: () => undefined, getRootHierarchy: async () => [] },
+        useValue: {
+          getCurrentHierarchy: () => undefined,
+          getRootHierarchy: async () => ({ success: true, data: [] }),
+        },
       },
     ],
   });

@@ -57,8 +57,9 @@ export class ExistingClaim {
 
   private async tell(number: number, question: string): Promise<void> {
     const list = await this.claims.getList(this.companyLevel);
-    if (question !== this.asked) return;
-    const claim = list.success && list.data.find(({ numeroSinistre }) => numeroSinistre === number);
+    // The form names the claim already: without the list, it only lacks the way there.
+    if (question !== this.asked || !list.success) return;
+    const claim = list.data.find(({ numeroSinistre }) => numeroSinistre === number);
     const text = (key: string) =>
       this.translate.instant(`drh.sinisterDeclaration.linkPrevoyance.${key}`, this.found());
     if (!claim) return this.errors.showError('', text('noSinistre'));

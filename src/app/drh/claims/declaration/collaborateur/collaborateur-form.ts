@@ -73,10 +73,7 @@ export class CollaborateurForm {
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
     // Whoever did not wait for the answer is typing already.
     if (this.scenario() !== 'NONE') return true;
-    if (!result.success) {
-      this.errors.httpError(result.data);
-      return false;
-    }
+    if (!this.errors.isDone(result)) return false;
     this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
       // The field is closed: an answer without the number would leave it empty for good.
@@ -122,10 +119,9 @@ export class CollaborateurForm {
     const zip = codePostal.value;
     this.villes.set(undefined);
     if (zip.length < 5) return ville.setValue('');
-    const { success, data } = await this.addresses.getCities(zip);
-    if (this.isAbroad() || codePostal.value !== zip) return;
-    if (!success) return this.errors.httpError(data);
-    const villes = data.map(({ city }) => city);
+    const cities = await this.addresses.getCities(zip);
+    if (this.isAbroad() || codePostal.value !== zip || !this.errors.isDone(cities)) return;
+    const villes = cities.data.map(({ city }) => city);
     this.villes.set(villes);
     if (villes.length === 1) ville.setValue(villes[0]);
     else if (!villes.includes(ville.value)) ville.setValue('');

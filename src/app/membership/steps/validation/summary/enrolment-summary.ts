@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -93,7 +92,7 @@ export class EnrolmentSummary {
   private async getFundNames({ user, beneficiaryList }: MembershipUserPayload) {
     const codes = new Set([user, ...beneficiaryList].map(({ cam }) => cam.number).filter(Boolean));
     const names = [...codes].map(async (code) => {
-      const { success, data } = await firstValueFrom(this.funds.getLabel(code));
+      const { success, data } = await this.funds.getLabel(code);
       return [code, success && data ? `${data.regime} - ${data.libelle}` : ''];
     });
     return {
