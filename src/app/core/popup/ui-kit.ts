@@ -18,8 +18,15 @@ import { holdFocus } from './hold-focus';
 /** Starts the UI kit, which expects to be there when the application starts. */
 export function startUiKit(parent: EnvironmentInjector) {
   const injector = createEnvironmentInjector(
-    // Popup texts hold simple HTML; the kit's sanitiser stays on.
-    [provideIonicAngular({ innerHTMLTemplatesEnabled: true, useSetInputAPI: true })],
+    [
+      provideIonicAngular({
+        // Popup texts hold simple HTML; the kit's sanitiser stays on.
+        innerHTMLTemplatesEnabled: true,
+        useSetInputAPI: true,
+        // Popups wear one dress, which `_popups.scss` lays over this one; iPhones would get another.
+        mode: 'md',
+      }),
+    ],
     parent,
   );
   injector.get(APP_INITIALIZER).forEach((initialise) => initialise());

@@ -6,6 +6,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { Router, RouterOutlet } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 
 /**
@@ -19,10 +20,13 @@ import { PlatformService } from '@app/core/platform/platform-service';
  */
 @Component({
   selector: 'quorvane-frame',
-  imports: [RouterOutlet],
+  imports: [RouterOutlet, TranslatePipe],
   template: `
+    <button type="button" class="btn btn-primary skip" (click)="main.focus()">
+      {{ 'Aller au contenu' | translate }}
+    </button>
     <ng-content select="[header]" />
-    <main #main tabindex="-1" [class.above-tabs]="isAppMobile">
+    <main #main tabindex="-1" aria-labelledby="page-title" [class.above-tabs]="isAppMobile">
       <router-outlet (activate)="goOnFromPage()" />
     </main>
     <ng-content />

@@ -72,36 +72,43 @@ export class Carousel {
   protected readonly positions = computed(() => [...Array(this.place()?.count ?? 0).keys()]);
   protected readonly hasPointer = signal(false);
   protected readonly hasFocus = signal(false);
+  private readonly isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  protected readonly movesByItself = computed(() => this.autoplay() > 0 && !this.isCalm);
+  /** Also once somebody has chosen a slide. */
+  protected readonly isPaused = signal(false);
 
   private readonly viewport = viewChild.required<ElementRef<HTMLElement>>('viewport');
   private readonly swiper = signal<Swiper | undefined>(undefined);
   private readonly destroyRef = inject(DestroyRef);
 
   constructor() {
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    afterNextRender(() => this.start(isCalm ? 0 : 200));
+    afterNextRender(() => this.start(this.isCalm ? 0 : 200));
     afterRenderEffect(() => {
       this.slides();
       this.swiper()?.update();
     });
     effect((onCleanup) => {
-      if (isCalm || !this.autoplay() || this.hasPointer() || this.hasFocus()) return;
+      if (!this.movesByItself() || this.isPaused()) return;
+      if (this.hasPointer() || this.hasFocus()) return;
       // Each move starts the wait anew.
       this.place();
-      const timer = setTimeout(() => this.next(), this.autoplay());
+      const timer = setTimeout(() => this.swiper()?.slideNext(), this.autoplay());
       onCleanup(() => clearTimeout(timer));
     });
   }
 
   protected previous(): void {
+    this.isPaused.set(true);
     this.swiper()?.slidePrev();
   }
 
   protected next(): void {
+    this.isPaused.set(true);
     this.swiper()?.slideNext();
   }
 
   protected show(position: number): void {
+    this.isPaused.set(true);
     const swiper = this.swiper();
     if (!swiper) return;
     const slide = swiper.slidesGrid.findIndex((start) => start >= swiper.snapGrid[position]);

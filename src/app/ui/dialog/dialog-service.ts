@@ -96,7 +96,8 @@ export class DialogService {
       },
       // The frame moves in by itself, and not for those who want no movement.
       animated: false,
-      htmlAttributes: { 'aria-label': heading },
+      // The kit's -1 would take all that is inside out of the keyboard's way round.
+      htmlAttributes: { 'aria-label': heading, tabIndex: 0 },
     });
     // Escape and a click beside it first close a calendar or a list that is open inside.
     const lookForList = () => (isListOpen = !!overlay.querySelector('.dropdown-menu.show'));

@@ -143,6 +143,13 @@ export class Field implements AfterContentChecked {
     return !isEmail && refusesLetters(errors) && toPlainLetters(value) !== value;
   }
 
+  /** Without a name, the arrow keys go on into the next question of the form, and answer it. */
+  private nameRadios(): void {
+    for (const radio of this.host.querySelectorAll<HTMLInputElement>('input[type=radio]')) {
+      radio.name ||= this.id;
+    }
+  }
+
   private followControl(): void {
     const control = this.directive()?.control;
     const element = this.element()?.nativeElement;
@@ -152,6 +159,7 @@ export class Field implements AfterContentChecked {
     const isRefused = control.invalid && !isBeingTyped && (control.touched || this.submitted());
     this.control.set(control);
     this.isGroup.set(element.matches('[type=radio]'));
+    if (this.isGroup()) this.nameRadios();
     this.isRequired.set(
       control.hasValidator(Validators.required) ||
         control.hasValidator(Validators.requiredTrue) ||

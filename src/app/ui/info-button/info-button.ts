@@ -1,11 +1,8 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/**
- * A pictogram that tells more while the pointer or the focus is on it, or after a tap. The text shows
- * above: beside the pictogram stands what it explains.
- */
+/** A pictogram that tells more once it is pressed, until the next press anywhere, or Escape. */
 @Component({
   selector: 'quorvane-info-button',
   imports: [NgbTooltip, TranslatePipe],
@@ -13,17 +10,23 @@ import { TranslatePipe } from '@ngx-translate/core';
     <button
       type="button"
       class="btn btn-icon"
-      triggers="hover focus"
-      placement="top top-end top-start bottom"
+      triggers="click"
+      placement="end top top-end bottom"
       [ngbTooltip]="text() | translate"
-      [attr.aria-label]="text() | translate"
+      [attr.aria-label]="'Aide' | translate"
+      [attr.aria-expanded]="isOpen()"
+      (shown)="isOpen.set(true)"
+      (hidden)="isOpen.set(false)"
     >
       <span class="im-info"></span>
     </button>
+    <span class="visually-hidden" role="status">{{ isOpen() ? (text() | translate) : '' }}</span>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InfoButton {
   /** A translation key. */
   readonly text = input.required<string>();
+
+  protected readonly isOpen = signal(false);
 }

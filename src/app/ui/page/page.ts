@@ -13,7 +13,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
   imports: [TranslatePipe],
   template: `
     @if (heading() && !isAppMobile) {
-      <h1>{{ heading() | translate }}</h1>
+      <h1 id="page-title">{{ heading() | translate }}</h1>
     }
     <ng-content />
   `,
