@@ -15,14 +15,14 @@ export const UserRightsResolver: ResolveFn<void> = () => {
   const loginService = inject(LoginService);
   const store = inject(Store);
   const errors = inject(ErrorService);
-  return inject(EmployeeAreaUserService)
-    .getUser()
-    .pipe(
-      switchMap(({ user }) => (user ? loginService.getUserRights() : of(null))),
-      map((rights) => {
-        if (!rights) return;
-        errors.isDone(rights);
-        store.dispatch(userRight.set(rights));
-      }),
-    );
+  const member = inject(EmployeeAreaUserService);
+  const regime = member.getRegime();
+  return member.getUser().pipe(
+    switchMap(({ user }) => (user ? loginService.getUserRights(regime) : of(null))),
+    map((rights) => {
+      if (!rights) return;
+      errors.isDone(rights);
+      store.dispatch(userRight.set(rights));
+    }),
+  );
 };

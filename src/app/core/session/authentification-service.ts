@@ -191,7 +191,8 @@ export class AuthentificationService {
 
   private async completeSignIn(login: string): Promise<void> {
     if (this.isBenefits()) this.session.patchSession({ isBenefitsUser: true });
-    await this.getLanguage(login);
+    // The space speaks the language of the login page, whatever the answer.
+    void this.getLanguage(login);
     await this.texts.follow();
   }
 }

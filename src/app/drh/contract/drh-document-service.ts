@@ -2,7 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { withoutGaps } from '@app/core/load/read-records';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
@@ -29,25 +31,24 @@ export class DrhDocumentService {
   }
 
   /** In the current language. */
-  async getDocumentList(
+  getDocumentList(
     companyId: string,
     levelId: string,
     domainId: DrhDomainCode,
   ): Promise<ServiceResult<HrDocument[]>> {
     const language = this.translate.getCurrentLang() ?? 'fr';
     const path = [levelId, companyId, domainId, language].map(pathSegment).join('/');
-    const reply = await this.backOffice.get<HrDocument[] | null>(
-      `/backoffice/api/documents/hr/${path}`,
-    );
-    if (!reply.success) return reply;
     const suffix = this.isBenefits() ? ` - ${this.translate.instant('International')}` : '';
-    const data = ((reply.status === 200 && reply.data) || []).map((document) => ({
-      ...document,
-      nomDocument: document.nomDocument + suffix,
-      isInsuranceNotice: document.topDoc === 'N',
-      domainId,
-    }));
-    return { success: true, data };
+    return readAnswer(
+      this.backOffice.get<HrDocument[] | null>(`/backoffice/api/documents/hr/${path}`),
+      (documents) =>
+        withoutGaps(documents).map((document) => ({
+          ...document,
+          nomDocument: document.nomDocument + suffix,
+          isInsuranceNotice: document.topDoc === 'N',
+          domainId,
+        })),
+    );
   }
 
   /** Of all domains that the manager looks after. The documents of one are there without the other's. */

@@ -4,6 +4,7 @@ import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -36,7 +37,7 @@ export class ServicePlusService {
       this.backOffice.get<ServicePlusRecord[] | null>(`${path}/highlighted`, {
         query: this.query(this.platform.isBenefitsUrl()),
       }),
-      (articles) => this.resolveImages(articles ?? []),
+      (articles) => this.resolveImages(withoutGaps(articles)),
     );
   }
 
@@ -54,7 +55,7 @@ export class ServicePlusService {
         { query: this.query(isBenefits) },
       ),
       ({ content, last }) => {
-        const articles = this.resolveImages(content);
+        const articles = this.resolveImages(withoutGaps(content));
         return computed(() => ({ content: articles(), last }));
       },
     );

@@ -143,8 +143,11 @@ export class LoginService {
     return proof.success ? sendBackToLogin(await this.member.setNewPassword(newPassword)) : proof;
   }
 
-  async getUserRights(): Promise<ServiceResult<UserRightsResponse>> {
-    const regime = await this.member.getRegime();
+  /** The plan can be asked for before: it needs the session alone, the rights the loaded member as well. */
+  async getUserRights(
+    asked = this.member.getRegime(),
+  ): Promise<ServiceResult<UserRightsResponse>> {
+    const regime = await asked;
     if (!regime.success) return regime;
     return readAnswer(
       this.backOffice.post<UserRightsAnswer | null>('/zeph/user-rights', {

@@ -68,6 +68,7 @@ export class MemberLoader {
   }
 
   private async load(): Promise<MemberLoad> {
+    const beneficiaries = this.getBeneficiaryDetails();
     const adherent = await this.backOffice.post<ZephAdherentRecord>('/zeph/adherent', {});
     if (!adherent.success) return adherent;
     if (!isZephOk(adherent.data)) {
@@ -75,7 +76,7 @@ export class MemberLoader {
       void this.authentification.logoutEmployeeArea();
       return { success: false };
     }
-    const details = await this.getBeneficiaryDetails();
+    const details = await beneficiaries;
     if (details.data instanceof SessionOver) return { success: false, data: details.data };
     // The area opens without these details as well.
     return this.saveStoreUserInfos(adherent.data, (details.success && details.data) || []);
