@@ -2,18 +2,11 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { TranslatePipe } from '@ngx-translate/core';
 import { SendForm } from './send-form';
 
-/** Save and Cancel, inside a form that `quorvaneSend` sends. */
+/** Cancel and Save, inside a form that `quorvaneSend` sends. */
 @Component({
   selector: 'quorvane-form-buttons',
   imports: [TranslatePipe],
   template: `
-    <button
-      type="submit"
-      class="btn btn-primary"
-      [attr.aria-disabled]="sending.isRunning() || null"
-    >
-      {{ submitLabel() | translate }}
-    </button>
     <button
       type="button"
       class="btn btn-secondary"
@@ -21,6 +14,13 @@ import { SendForm } from './send-form';
       (click)="cancelled.emit()"
     >
       {{ 'employeeArea.account.btn.cancel' | translate }}
+    </button>
+    <button
+      type="submit"
+      class="btn btn-primary"
+      [attr.aria-disabled]="sending.isRunning() || null"
+    >
+      {{ submitLabel() | translate }}
     </button>
   `,
   host: { class: 'btn-row' },
