@@ -125,7 +125,7 @@ test('the phone app has a header and tabs of its own', async ({ page }) => {
   await page.getByRole('link', { name: 'Notifications' }).click();
   await expect(title).toHaveText('Démarches');
   await page.getByRole('link', { name: 'Accueil' }).first().click();
-  await expect(title).toBeHidden();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
   await expect(page.getByRole('link', { name: 'Remb.' })).toBeVisible();
 });
 

@@ -10,9 +10,15 @@ const axeScript = readFileSync(
 
 /** Fails on serious and critical faults of the page as it stands. */
 export async function checkAccessibility(page: Page): Promise<void> {
-  // While it fades in, the sign of loading has too little contrast.
   await page.locator('main').first().waitFor();
   await expect(page.locator('quorvane-opening-area')).toHaveCount(0);
+  // What still fades in, or changes its colour, has too little contrast meanwhile.
+  await page.waitForFunction(() =>
+    document.getAnimations().every(({ playState, effect }) => {
+      const isEndless = effect?.getComputedTiming().iterations === Infinity;
+      return isEndless || playState !== 'running';
+    }),
+  );
   await page.evaluate(axeScript);
   const faults = await page.evaluate(async () => {
     const { axe } = window as unknown as { axe: typeof Axe };
