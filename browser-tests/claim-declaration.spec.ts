@@ -222,6 +222,7 @@ for (const { comment, outcome } of [
     await steps.send();
     const ok = page.getByRole('alertdialog').getByRole('button');
     await ok.click();
+    await expect(ok).toHaveCount(0);
     await page.getByLabel('Commentaire').fill(comment);
     const send = page.getByRole('button', { name: 'Valider' });
     // Whether it arrived cannot be found out at first.

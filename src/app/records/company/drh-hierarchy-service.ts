@@ -5,7 +5,7 @@ import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
-import { readRecords } from '@app/core/load/read-records';
+import { readRecords, withoutGaps } from '@app/core/load/read-records';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { AttestationReason, FamilyComposition } from '../enrolment/membership-record';
@@ -92,7 +92,7 @@ export class DrhHierarchyService {
     );
     if (!list.success) return list;
     return list.data
-      ? { success: true, data: list.data.map(markBenefits) }
+      ? { success: true, data: withoutGaps(list.data).map(markBenefits) }
       : { success: false, message: this.translate.instant('error.nohierarchies') };
   }
 
