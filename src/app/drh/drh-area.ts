@@ -1,27 +1,29 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Frame } from '@app/frame/frame/frame';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhService } from '@app/records/company/drh-service';
 import { RhFooter } from './frame/rh-footer';
 import { RhHeaderOnline } from './frame/rh-header-online';
 
-/**
- * The frame of the HR managers' space. All of it is drawn anew when people stay on their page after a change
- * of company: whatever they do next is about the new one.
- */
+/** The frame of the HR managers' space. All tabs follow a change of company. */
 @Component({
   selector: 'quorvane-drh-area',
   imports: [Frame, RhFooter, RhHeaderOnline],
   template: `
-    @for (frame of [{ change: outdatedPages() }]; track frame.change) {
-      <quorvane-frame>
-        <quorvane-rh-header-online header />
-        <quorvane-rh-footer />
-      </quorvane-frame>
-    }
+    <quorvane-frame>
+      <quorvane-rh-header-online header />
+      <quorvane-rh-footer />
+    </quorvane-frame>
   `,
   styles: ':host { --title-size: 24px; }',
+  host: { '(window:storage)': 'followOtherTab($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {
-  protected readonly outdatedPages = inject(DrhService).outdatedPages;
+  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly drh = inject(DrhService);
+
+  protected followOtherTab({ key }: StorageEvent): void {
+    if (key === 'DrhCurrentHierarchy' && this.hierarchies.isOutdated()) this.drh.reload();
+  }
 }

@@ -1,7 +1,9 @@
 import { inject } from '@angular/core';
 import { Router, type Routes } from '@angular/router';
+import { NEVER } from 'rxjs';
 import { DrhArea } from '@app/drh/drh-area';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { DrhService } from '@app/records/company/drh-service';
 import { claimsRoutes } from './drh/claims.routes';
 import { movementsRoutes } from './drh/movements.routes';
 import { resourcesRoutes } from './drh/resources.routes';
@@ -10,11 +12,19 @@ import { resourcesRoutes } from './drh/resources.routes';
 const hasCompany = () =>
   !!inject(DrhHierarchyService).getCurrentHierarchy() || inject(Router).parseUrl('/login');
 
+/** Once another company was chosen, the browser loads the next page anew: its address is there already. */
+const isOfSameCompany = () => {
+  if (!inject(DrhHierarchyService).isOutdated()) return true;
+  inject(DrhService).reload();
+  return NEVER;
+};
+
 export default [
   {
     path: '',
     component: DrhArea,
     canActivate: [hasCompany],
+    canActivateChild: [isOfSameCompany],
     children: [...resourcesRoutes, ...movementsRoutes, ...claimsRoutes],
   },
 ] satisfies Routes;

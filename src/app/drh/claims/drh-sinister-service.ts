@@ -92,7 +92,8 @@ export class DrhSinisterService {
     if (!result.success) return result;
     const allData = result.data;
     if (!allData?.prevoyance) return { success: false, data: allData };
-    this.storage.saveData('idMeq', allData.id);
+    // The page may be giving way to one about another company.
+    if (!this.hierarchies.isOutdated()) this.storage.saveData('idMeq', allData.id);
     const { popCadre, popNonCadre, popMaitrise } = allData.prevoyance;
     return {
       success: true,

@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { addressLines, siteName } from '@app/core/configuration/company';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
-import { currentAddress } from '@app/core/platform/current-address';
 import { BrandLogo } from '@app/frame/logos/brand-logo';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { glossaryLink, usefulLinksLink } from './hr-menu';
@@ -18,19 +17,14 @@ import { glossaryLink, usefulLinksLink } from './hr-menu';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhFooter {
-  private readonly hierarchies = inject(DrhHierarchyService);
   private readonly settings = inject(SETTINGS);
-  private readonly address = currentAddress();
+  private readonly isBenefits = !!inject(DrhHierarchyService).getCurrentHierarchy()?.isBenefits;
 
   protected readonly webAppUrl = inject(ENVIRONMENT).webAppUrl;
   protected readonly site = this.settings.company.site;
   protected readonly siteName = siteName(this.settings.company);
   protected readonly links = [glossaryLink, usefulLinksLink];
-  protected readonly postalAddress = computed(() => {
-    this.address();
-    const { company, benefitsEntity } = this.settings;
-    return this.hierarchies.getCurrentHierarchy()?.isBenefits
-      ? [benefitsEntity.name, ...addressLines(benefitsEntity.address)]
-      : addressLines({ ...company.headOffice, street2: undefined });
-  });
+  protected readonly postalAddress = this.isBenefits
+    ? [this.settings.benefitsEntity.name, ...addressLines(this.settings.benefitsEntity.address)]
+    : addressLines({ ...this.settings.company.headOffice, street2: undefined });
 }

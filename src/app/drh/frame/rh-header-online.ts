@@ -4,14 +4,13 @@ import {
   DOCUMENT,
   computed,
   inject,
-  runInInjectionContext,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ChildrenOutletContexts, PRIMARY_OUTLET, RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { fromEvent, map } from 'rxjs';
+import { oneAtATime } from '@app/core/load/one-at-a-time';
 import { screenLoad } from '@app/core/load/screen-load';
-import { currentAddress } from '@app/core/platform/current-address';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -22,7 +21,6 @@ import { MenuEntry } from '@app/frame/header-online/menu-entry';
 import { SlideInMenu } from '@app/frame/header-online/slide-in-menu';
 import { Lang } from '@app/frame/lang/lang';
 import { BrandLogo } from '@app/frame/logos/brand-logo';
-import { DrhAuthentificationService } from '@app/records/company/drh-authentification-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhService } from '@app/records/company/drh-service';
 import { DrhUserService } from '@app/records/company/drh-user-service';
@@ -38,7 +36,6 @@ import { LogoutCountdown } from './logout-countdown';
   imports: [AlertMsg, BrandLogo, Lang, MenuEntry, RouterLink, SlideInMenu, TranslatePipe],
   templateUrl: './rh-header-online.html',
   styleUrls: ['../../frame/header-online/header-bar.scss', './rh-header-online.scss'],
-  host: { '(window:storage)': 'followOtherTab($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhHeaderOnline {
@@ -52,20 +49,12 @@ export class RhHeaderOnline {
   private readonly translate = inject(TranslateService);
   private readonly authentification = inject(AuthentificationService);
   private readonly countdown = inject(LogoutCountdown);
-  private readonly address = currentAddress();
-  private readonly outlets = inject(ChildrenOutletContexts);
+  private readonly router = inject(Router);
   private readonly isBenefitsAddress = inject(PlatformService).isDrhBenefitPlatform();
 
-  /** A change of company always leads to another page, or loads this one anew. */
-  protected readonly company = computed(
-    () => {
-      this.address();
-      return this.hierarchies.getCurrentHierarchy();
-    },
-    { equal: (one, other) => one?.id === other?.id },
-  );
+  protected readonly company = this.hierarchies.getCurrentHierarchy();
   private readonly disabilityOnly = screenLoad(
-    inject(DrhAuthentificationService).companiesTold,
+    () => true,
     () => this.prevoyance.isPrevoyanceOnly(),
     { spinner: false, quiet: true },
   );
@@ -73,7 +62,7 @@ export class RhHeaderOnline {
     health: this.users.isFraisSante(),
     disability: this.users.isPrevoyance(),
     disabilityOnly: this.disabilityOnly.answer() === true,
-    isBenefits: !!this.company()?.isBenefits,
+    isBenefits: !!this.company?.isBenefits,
     isBenefitsAddress: this.isBenefitsAddress,
   }));
 
@@ -91,27 +80,19 @@ export class RhHeaderOnline {
     { initialValue: false },
   );
 
-  constructor() {
-    rootClass('has-hr-header');
-  }
-
-  /** The domains are the last that a change of company stores. */
-  protected followOtherTab({ key }: StorageEvent): void {
-    const company = this.hierarchies.getCurrentHierarchy();
-    if (key !== 'DrhHierarchyPermissions' || company?.id === this.company()?.id) return;
-    this.drh.followOtherTab();
-  }
-
-  protected async changeHierarchy(): Promise<void> {
+  protected readonly changeHierarchy = oneAtATime(async () => {
     const companies = await this.loader.withLoader(() => this.hierarchies.getHierarchiesList());
     if (!this.errors.isDone(companies)) return;
     const chosen = await this.dialogs.open(HierarchyList, {
       heading: this.translate.instant('login.drh.select.hierarchy') as string,
       button: 'close',
-      inputs: { companies: companies.data, current: this.company()?.id },
+      inputs: { companies: companies.data, current: this.company?.id },
     });
-    if (!chosen || (chosen.id !== this.company()?.id && !this.mayLeavePage())) return;
-    await this.drh.selectHierarchyDrh(chosen);
+    if (chosen) await this.drh.selectHierarchyDrh(chosen);
+  });
+
+  constructor() {
+    rootClass('has-hr-header');
   }
 
   protected logoutPopup(): void {
@@ -122,13 +103,8 @@ export class RhHeaderOnline {
     this.authentification.clearSession();
   }
 
-  /**
-   * Asks what the router would ask too late: after a change of company, or without a session, the page can
-   * keep nothing any more.
-   */
-  protected mayLeavePage(): boolean {
-    const { route, outlet, injector } = this.outlets.getContext(PRIMARY_OUTLET)!;
-    const guards = (route?.routeConfig?.canDeactivate ?? []) as ((page: unknown) => boolean)[];
-    return runInInjectionContext(injector, () => guards.every((ask) => ask(outlet?.component)));
+  /** The login page ends the session. On the way there, a page may ask whether to lose what was not sent. */
+  protected leave(): void {
+    void this.router.navigateByUrl('/login');
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { ActionsSubject, Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
@@ -8,6 +8,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords, withoutGaps } from '@app/core/load/read-records';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { sessionEnded } from '@app/core/store/session-ended';
 import type { AttestationReason, FamilyComposition } from '../enrolment/membership-record';
 import { rechercheNiPdHwe } from '../store/slices';
 import type { AttestationDatatable } from './attestation-datatable';
@@ -44,8 +45,14 @@ export class DrhHierarchyService {
   private readonly translate = inject(TranslateService);
   private readonly storage = inject(LocalStorageService);
 
-  /** Number of the last question about settings: the store keeps its answer alone. */
-  private lastQuestion = 0;
+  /** The company that this page is about, as it was stored when the page first asked. */
+  private ownCompany = '';
+
+  constructor() {
+    inject(ActionsSubject).subscribe(({ type }) => {
+      if (type === sessionEnded.type) this.ownCompany = '';
+    });
+  }
 
   getUserList(): Promise<ServiceResult<UserHierarchies>> {
     return readAnswer(
@@ -54,10 +61,31 @@ export class DrhHierarchyService {
     );
   }
 
-  /** The company that the HR manager is working for; nothing before one was chosen. */
+  /**
+   * The company that the HR manager is working for; nothing before one was chosen. It stays the same for the
+   * whole life of a page, so that whatever the page sends is about the company that it shows.
+   */
   getCurrentHierarchy(): DrhHierarchy | undefined {
-    const stored = this.storage.getData('DrhCurrentHierarchy');
-    return stored ? (JSON.parse(stored) as DrhHierarchy) : undefined;
+    this.ownCompany ||= this.storage.getData('DrhCurrentHierarchy');
+    return this.ownCompany ? (JSON.parse(this.ownCompany) as DrhHierarchy) : undefined;
+  }
+
+  /** Whether another company was opened since, here or in another tab: then the page has to load anew. */
+  isOutdated(): boolean {
+    return !!this.ownCompany && this.ownCompany !== this.storage.getData('DrhCurrentHierarchy');
+  }
+
+  /** What the pages of the company will read. The company comes last: other tabs wait for it. */
+  storeCompany(company: DrhHierarchy, settings: HierarchySettings): void {
+    const { nomSweb: name, idSweb: value, type } = company;
+    const tree: HierarchyPathEntry[] = [{ name, value, dispense: settings.isDispense, type }];
+    const { isSurvalidation, permissions } = settings;
+    this.storage.removeData('idMeq');
+    this.storage.saveData('hierarchyId', parseInt(company.id, 10));
+    this.storage.saveData('DrhHierarchyTree', tree);
+    this.storage.saveData('DrhInitialHierarchyTree', tree);
+    this.storage.saveData('DrhHierarchyPermissions', permissions);
+    this.storage.saveData('DrhCurrentHierarchy', { ...company, isSurvalidation });
   }
 
   /** The domains of the company; the benefits edition has health costs alone. */
@@ -151,14 +179,12 @@ export class DrhHierarchyService {
   async getSettings(
     companyId: string,
   ): Promise<HierarchySettings | { success: false; data: unknown }> {
-    const question = ++this.lastQuestion;
     const result = await this.backOffice.post<SettingsAnswer | null>('/zeph/recherche-ni-pd-hwe', {
       idRh: this.session.readSession().idUweb,
       idHwe: parseInt(companyId, 10),
     });
     if (!result.success || !result.data) return { success: false, data: result.data };
     const settings = readSettings(result.data);
-    if (question !== this.lastQuestion) return settings;
     this.store.dispatch({
       type: '[Hierarchie Component] Load Hierarchie',
       hierarchyId: companyId,

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
@@ -51,13 +52,10 @@ describe('an HR session', () => {
     expect(await list).toEqual({ success: true, data: { hierarchies, idUweb: 'U1' } });
   });
 
+  const told = '/backoffice/api/dashboard-rh/selected/';
   const select = async (settings: object) => {
     const opened = TestBed.inject(DrhService).selectHierarchyDrh(company);
-    await answer(
-      '/backoffice/api/dashboard-rh/selected/0000412/L%27Atelier%20%26%20Fils/WEB-VIP',
-      {},
-      503,
-    );
+    await answer(`${told}0000412/L%27Atelier%20%26%20Fils/WEB-VIP`, {}, 503);
     const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
     expect(body).toEqual({ idRh: 'U1', idHwe: 412 });
     return opened;
@@ -84,20 +82,26 @@ describe('an HR session', () => {
     expect(navigateByUrl).not.toHaveBeenCalled();
   });
 
-  it('leaves nothing of the former company behind when the new one stays closed', async () => {
-    storage.saveData('idMeq', 'former');
-    storage.saveData('DrhHierarchyTree', [{ name: 'Former level' }]);
+  it('stays with the present company when the new one is closed', async () => {
+    storage.saveData('DrhCurrentHierarchy', { ...company, id: '0000413' });
     storage.saveData('DrhHierarchyPermissions', 'ALL');
-    const domains = localStorage.getItem('DrhHierarchyPermissions');
-    expect(await select({})).toBe(false);
-    expect(storage.getData('idMeq')).toBe('');
-    // The page that stays on screen shows the former one, here and in other tabs.
-    expect(TestBed.inject(DrhService).outdatedPages()).toBe(1);
-    expect(localStorage.getItem('DrhHierarchyPermissions')).not.toBe(domains);
-    expect(storage.getData('DrhHierarchyPermissions')).toBe('ALL');
-    for (const key of ['DrhHierarchyTree', 'DrhInitialHierarchyTree']) {
-      expect(JSON.parse(storage.getData(key))).toMatchObject([{ name: 'Siège', dispense: false }]);
-    }
+    const stored = { ...localStorage };
+    const opened = select({ isPrev: true, isFm: true });
+    await answer(`${told}0000413`, {});
+    expect(await opened).toBe(false);
+    expect({ ...localStorage }).toEqual(stored);
+  });
+
+  it('is about one company for the whole life of a page', async () => {
+    const hierarchies = TestBed.inject(DrhHierarchyService);
+    const present = () => [hierarchies.getCurrentHierarchy()?.id, hierarchies.isOutdated()];
+    expect(present()).toEqual([undefined, false]);
+    await select({ 'top-survalid': 'O', isFm: true });
+    expect(present()).toEqual(['0000412', false]);
+    storage.saveData('DrhCurrentHierarchy', { ...company, id: '0000413' });
+    expect(present()).toEqual(['0000412', true]);
+    TestBed.inject(UserService).logout();
+    expect(present()).toEqual([undefined, false]);
   });
 
   it('asks once a company whether it has disability and death alone', async () => {
@@ -111,38 +115,10 @@ describe('an HR session', () => {
     await answer(path, true);
     expect(await answers).toMatchObject([{ data: true }, { data: true }]);
 
-    await select({ 'top-survalid': 'O', isFm: true });
+    storage.saveData('DrhCurrentHierarchy', company);
     answers = ask();
     await answer(path, false);
     expect(await answers).toMatchObject([{ data: false }, { data: false }]);
-  });
-
-  const untilSent = () => new Promise((sent) => setTimeout(sent));
-
-  it('opens the last of two choices, and tells the back office of that one last', async () => {
-    const told = '/backoffice/api/dashboard-rh/selected/';
-    const settings = { 'top-survalid': 'O', isFm: true };
-    const drh = TestBed.inject(DrhService);
-    const first = drh.selectHierarchyDrh(company);
-    await untilSent();
-    const second = drh.selectHierarchyDrh({ ...company, id: '0000413' });
-    await answer(`${told}0000412`, {});
-    expect(await first).toBe(false);
-    await answer(`${told}0000413`, {});
-    const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
-    expect(body).toMatchObject({ idHwe: 413 });
-    expect(await second).toBe(true);
-    expect(storage.getData('hierarchyId')).toBe('413');
-    expect(navigateByUrl).toHaveBeenCalledOnce();
-  });
-
-  it('forgets a choice whose manager has left', async () => {
-    const opened = TestBed.inject(DrhService).selectHierarchyDrh(company);
-    await untilSent();
-    storage.clearData();
-    await answer('/backoffice/api/dashboard-rh/selected/', {});
-    expect(await opened).toBe(false);
-    expect(storage.getData('hierarchyId')).toBe('');
   });
 
   it.each([

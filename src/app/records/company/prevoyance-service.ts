@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
-import { DrhAuthentificationService } from './drh-authentification-service';
+import { DrhHierarchyService } from './drh-hierarchy-service';
 
 /** The plan that covers an employee on a day, as the back office answers. */
 export interface RegimePrevoyance {
@@ -13,14 +13,14 @@ export interface RegimePrevoyance {
 @Injectable({ providedIn: 'root' })
 export class PrevoyanceService {
   private readonly backOffice = inject(BackOffice);
-  private readonly companiesTold = inject(DrhAuthentificationService).companiesTold;
+  private readonly hierarchies = inject(DrhHierarchyService);
 
   /** The header and the page below it ask the same. */
-  private known?: { company: number; answer: Promise<ServiceResult<boolean>> };
+  private known?: { company: string; answer: Promise<ServiceResult<boolean>> };
 
-  /** The company has no health costs. It is the one that the back office was told of last. */
+  /** The company has no health costs. */
   isPrevoyanceOnly(): Promise<ServiceResult<boolean>> {
-    const company = this.companiesTold();
+    const company = this.hierarchies.getCurrentHierarchy()?.id ?? '';
     if (this.known?.company === company) return this.known.answer;
     const answer = this.backOffice.get<boolean>('/backoffice/api/hierarchy/prevoyanceOnly');
     this.known = { company, answer };

@@ -12,9 +12,9 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
-import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/records/company/prevoyance-service';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
 import { Page } from '@app/ui/page/page';
 import { Steps } from '@app/ui/steps/steps';
@@ -71,7 +71,6 @@ const isUnanswered = ({ success, data }: ServiceResult) =>
   ],
   templateUrl: './rh-sinistres-declaration.html',
   styleUrl: './rh-sinistres-declaration.scss',
-  host: { '(window:beforeunload)': 'keepFromUnloading($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhSinistresDeclaration {
@@ -79,8 +78,6 @@ export class RhSinistresDeclaration {
   private readonly prevoyance = inject(PrevoyanceService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
-  private readonly hierarchies = inject(DrhHierarchyService);
-  private readonly companyId = this.hierarchies.getCurrentHierarchy()?.id;
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
 
@@ -107,13 +104,13 @@ export class RhSinistresDeclaration {
   /** It had arrived, and was corrected since. */
   protected readonly areCorrectionsLost = signal(false);
 
-  /** Whether nothing would be lost, or nothing can be kept: the company has been changed. */
-  canDeactivate(): boolean {
-    return this.isSent() || this.hierarchies.getCurrentHierarchy()?.id !== this.companyId;
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
   }
 
-  protected keepFromUnloading(event: BeforeUnloadEvent): void {
-    if (!this.canDeactivate()) event.preventDefault();
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return this.isSent();
   }
 
   protected goToStep(step: number): void {

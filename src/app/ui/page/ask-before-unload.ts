@@ -1,0 +1,17 @@
+import { DOCUMENT, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { fromEvent } from 'rxjs';
+
+/**
+ * For the constructor of a page: the browser asks before a reload, or the end of its tab, loses what was not
+ * sent. Whoever is on the way to another page has left this one already.
+ */
+export function askBeforeUnload(isUnsent: () => boolean): void {
+  const router = inject(Router);
+  fromEvent(inject(DOCUMENT).defaultView!, 'beforeunload')
+    .pipe(takeUntilDestroyed())
+    .subscribe((event) => {
+      if (isUnsent() && !router.currentNavigation()) event.preventDefault();
+    });
+}
