@@ -27,6 +27,29 @@ test('an HR manager changes the profile and stays signed in', async ({ page }) =
   await expect(page.getByText('03 20 00 00 01')).toBeVisible();
 });
 
+test('a profile that is being changed outlives the change of company in another tab', async ({
+  page,
+  context,
+}) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/profil');
+  await page.getByRole('button', { name: 'Modifier' }).click();
+  await page.getByLabel('Téléphone').fill('0320999999');
+
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
+  await otherTab.getByRole('button', { name: "Changer d'entreprise" }).click();
+  const question = page.waitForEvent('dialog');
+  await otherTab.getByRole('button', { name: 'Alizés Conseil' }).click();
+  await (await question).dismiss();
+  await expect(page.getByLabel('Téléphone')).toHaveValue('0320999999');
+
+  const company = page.getByRole('button', { name: "Changer d'entreprise" });
+  await expect(company).toHaveText(/Atelier du Nord/);
+  await page.getByRole('link', { name: 'Services +' }).click();
+  await expect(company).toHaveText(/Alizés Conseil/);
+  await expect(page).toHaveURL(/services$/);
+});
+
 test('an HR manager changes login and password, and signs in with the new ones', async ({
   page,
 }) => {

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
@@ -38,14 +39,38 @@ test('a company of the benefits edition has assistance providers', async ({ page
   await expect(page.getByRole('heading', { name: 'psyA' })).toBeVisible();
 });
 
-test('a company with several firms is named where one of them can be chosen', async ({ page }) => {
+test('of a company with several firms, one can be chosen, and then all of them again', async ({
+  page,
+}) => {
   await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/tableau-de-bord');
   await page.getByRole('button', { name: "Changer d'entreprise" }).click();
   await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
-  await expect(page.getByRole('button', { name: 'Toutes les firmes' })).toBeVisible();
-  const picker = page.getByRole('main').getByRole('button', { name: /^L'Horizon & Fils$/i });
+  const main = page.getByRole('main');
+  const company = main.getByRole('button', { name: /^L'Horizon & Fils$/i });
+  const lyon = main.getByRole('button', { name: 'HORIZON LYON' });
+  const chooseLyonThenAll = async (picker: Locator) => {
+    await picker.click();
+    await page.getByRole('option', { name: 'HORIZON LYON' }).click();
+    await page.getByRole('button', { name: 'Valider' }).click();
+    await lyon.click();
+    await page.getByRole('button', { name: 'Toutes les firmes' }).click();
+    await expect(company).toBeVisible();
+  };
+
+  // The lists of employees know no firm.
+  const insured = main.getByRole('link', { name: 'Personnes assurées' });
+  await expect(insured).toBeVisible();
+  const all = await insured.textContent();
+  await main.getByRole('button', { name: 'Toutes les firmes' }).click();
+  await page.getByRole('option', { name: 'HORIZON LYON' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await expect(main.getByText('Personnes assurées')).toBeVisible();
+  await expect(insured).toBeHidden();
+  await chooseLyonThenAll(lyon);
+  await expect(insured).toHaveText(all!);
+
   for (const address of ['presentation', 'documents']) {
     await page.goto(`${hrSpace}/#/mon-espace-drh/${address}`);
-    await expect(picker).toBeVisible();
+    await chooseLyonThenAll(company);
   }
 });

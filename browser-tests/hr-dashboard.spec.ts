@@ -140,6 +140,13 @@ test(
   },
 );
 
+test('an HR manager of health costs hears that claims are for others', async ({ page }) => {
+  await openSignedIn(page, 'jeanne.morel@exemple.fr', home);
+  await page.getByRole('link', { name: 'Liste des sinistres prévoyance' }).click();
+  await expect(page.getByText('Vous ne faites pas partie du domaine Prévoyance.')).toBeVisible();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
+});
+
 test('an HR manager exports who is covered', async ({ page }) => {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
   await page.getByRole('button', { name: 'Export - planification' }).click();

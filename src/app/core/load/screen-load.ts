@@ -17,6 +17,7 @@ export interface ScreenLoad<Answer> {
 interface ScreenLoadOptions<Question, Answer> {
   spinner?: boolean;
   quiet?: boolean;
+  fresh?: boolean;
   atHand?: (question: Question) => Answer | undefined;
 }
 
@@ -28,7 +29,8 @@ interface ScreenLoadOptions<Question, Answer> {
  * It asks anew whenever the question changes; an answer to an older question is dropped. While the
  * question is undefined, nothing is asked. A failure is told once. The spinner locks the page: blocks
  * that load side by side go without (`spinner: false`) and show `quorvane-list-state` or a sign of
- * their own. An answer that `atHand` has shows at once, and nothing is asked. What the page can do
+ * their own. With `fresh`, an answer goes as soon as anything else is asked: for what must not stand under
+ * another's name. An answer that `atHand` has shows at once, and nothing is asked. What the page can do
  * without is `quiet`: nothing tells of its failure.
  */
 export function screenLoad<Question, Answer>(
@@ -37,6 +39,7 @@ export function screenLoad<Question, Answer>(
   {
     spinner = true,
     quiet = false,
+    fresh = false,
     atHand = () => undefined,
   }: ScreenLoadOptions<Question, Answer> = {},
 ): ScreenLoad<Answer> {
@@ -66,6 +69,7 @@ export function screenLoad<Question, Answer>(
         const known = asked === undefined ? undefined : atHand(asked);
         if (known !== undefined) return of({ success: true as const, data: known });
         state.set('loading');
+        if (fresh) answer.set(undefined);
         return spinner ? loader.during(() => load(asked)) : defer(() => load(asked));
       }),
       takeUntilDestroyed(),

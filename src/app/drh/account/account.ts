@@ -13,6 +13,7 @@ import { addressFields } from '@app/ui/address/address-fields';
 import { Field } from '@app/ui/field/field';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
@@ -73,6 +74,10 @@ export class Account {
   protected readonly form = signal<ReturnType<typeof profileFields> | null>(null);
   protected readonly isSaved = signal(false);
 
+  constructor() {
+    askBeforeUnload(() => !!this.form()?.dirty && !this.isSaved());
+  }
+
   /** After a failed read there is nothing to change yet. */
   protected displayForm(): void {
     const profile = this.profile();
@@ -93,5 +98,11 @@ export class Account {
   protected showSaved(): void {
     this.isSaved.set(true);
     this.load.again();
+  }
+
+  /** What was sent may be saved although the new sign-in has failed. */
+  protected close(): void {
+    this.form.set(null);
+    if (!this.isSaved()) this.load.again();
   }
 }

@@ -17,7 +17,6 @@ import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
 import type { ServicePlus } from '../services/service-plus';
-import { currentAnswer } from './current-answer';
 import { DrhContractService } from './drh-contract-service';
 import { DrhDocumentService } from './drh-document-service';
 
@@ -45,31 +44,31 @@ export class Contrat {
     this.level() ? { level: this.level(), language: this.lang() } : undefined,
   );
 
-  protected readonly contents = currentAnswer(
-    screenLoad(this.asked, ({ level }) =>
+  protected readonly contents = screenLoad(
+    this.asked,
+    ({ level }) =>
       this.isBenefits
         ? this.contract.getAssisteurContent(this.companyId, level)
         : this.contract.getServiceContent(this.companyId, level),
-    ),
-  );
-  private readonly documentList = currentAnswer(
-    screenLoad(this.asked, ({ level }) => this.documents.getAllDocuments(level), {
-      spinner: false,
-    }),
-  );
+    { fresh: true },
+  ).answer;
+  private readonly documentList = screenLoad(
+    this.asked,
+    ({ level }) => this.documents.getAllDocuments(level),
+    { spinner: false, fresh: true },
+  ).answer;
   protected readonly notices = computed(
     () => this.documentList()?.filter(({ isInsuranceNotice }) => isInsuranceNotice) ?? [],
   );
-  protected readonly psya = currentAnswer(
-    screenLoad(
-      () => (this.contents()?.isAsp ? this.asked() : undefined),
-      () => this.contract.getPsyaContent(),
-      { spinner: false },
-    ),
-  );
-  protected readonly exemption = currentAnswer(
-    screenLoad(this.asked, ({ level }) => this.loadExemption(level), { spinner: false }),
-  );
+  protected readonly psya = screenLoad(
+    () => (this.contents()?.isAsp ? this.asked() : undefined),
+    () => this.contract.getPsyaContent(),
+    { spinner: false, fresh: true },
+  ).answer;
+  protected readonly exemption = screenLoad(this.asked, ({ level }) => this.loadExemption(level), {
+    spinner: false,
+    fresh: true,
+  }).answer;
 
   constructor() {
     this.hierarchies.initHierarchyFilter();

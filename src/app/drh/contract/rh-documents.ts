@@ -10,7 +10,6 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
 import { HierarchyTree } from '../hierarchy/hierarchy-tree';
-import { currentAnswer } from './current-answer';
 import { groupDocuments } from './document-catalogue';
 import { DrhDocumentService } from './drh-document-service';
 
@@ -49,10 +48,10 @@ export class RhDocuments {
       return level ? { level, language: this.lang() } : undefined;
     },
     ({ level }) => this.documents.getAllDocuments(level),
+    { fresh: true },
   );
-  private readonly answer = currentAnswer(this.load);
   protected readonly groups = computed(() => {
-    const documents = this.answer();
+    const documents = this.load.answer();
     if (!documents) return undefined;
     return groupDocuments(this.catalogue, documents, this.userDomain).map((group) => ({
       ...group,

@@ -56,10 +56,14 @@ export class CampagneAdhesion {
 
   protected readonly domain = inject(DrhUserService).isPrevoyance() ? '12' : '';
   protected readonly level = linkedSignal(this.firmeTreeCampagneLast);
+  /** The lists of employees know no firm, so that they hold the people of the whole company's figures alone. */
+  protected readonly list = computed(() =>
+    this.level()?.value === this.firmeTreeCampagneLast()?.value ? '/mon-espace-drh/frais' : null,
+  );
   protected readonly load = screenLoad(
     () => this.level() ?? null,
     (level) => this.dashboard.campagneDashboard(this.company?.id ?? '', level ?? undefined),
-    { spinner: false },
+    { spinner: false, fresh: true },
   );
   protected readonly bars = computed(() => {
     const counters = this.load.answer();

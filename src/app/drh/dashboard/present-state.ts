@@ -52,10 +52,14 @@ export class PresentState {
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly level = linkedSignal(this.firmeTreePresenceLast);
+  /** The lists of employees know no firm, so that they hold the people of the whole company's figures alone. */
+  protected readonly list = computed(() =>
+    this.level()?.value === this.firmeTreePresenceLast()?.value ? '/mon-espace-drh/frais' : null,
+  );
   protected readonly load = screenLoad(
     () => this.level() ?? null,
     (level) => this.dashboard.presenceDashboard(this.company?.id ?? '', level ?? undefined),
-    { spinner: false },
+    { spinner: false, fresh: true },
   );
   protected readonly tiles = computed((): PresenceTile[] | undefined => {
     const counters = this.load.answer();

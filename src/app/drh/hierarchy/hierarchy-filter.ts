@@ -23,6 +23,7 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import {
   type HierarchyNode,
   type HierarchyPathEntry,
+  firmIdOf,
   firmType,
   lowestType,
 } from '@app/records/company/drh-hierarchy';
@@ -53,6 +54,11 @@ export class HierarchyFilter implements OnInit, OnChanges {
   readonly isFirmeFilter = input(false);
   /** Shows the chosen way under the button. */
   readonly showBreadCrumb = input(false);
+  /**
+   * The company as a whole can be chosen as well, where no level stands for it. For a host of firms, it stands
+   * for the levels between it and them.
+   */
+  readonly offersCompany = input(false);
   /** What the button says, ready to show: the company's name when empty. */
   readonly title = input('');
   /** What it says after a reset. */
@@ -83,6 +89,11 @@ export class HierarchyFilter implements OnInit, OnChanges {
   protected readonly chosen = signal<HierarchyNode[]>([]);
   protected readonly chosenPath = computed(() => this.chosen().map(pathEntry));
   protected readonly acceptedPath = signal<HierarchyPathEntry[]>([]);
+  protected readonly canChooseCompany = computed(
+    () =>
+      this.offersCompany() &&
+      !this.columns()[0]?.some(({ idStructure }) => idStructure === this.company?.idSweb),
+  );
   /** There is nothing to choose from. */
   protected readonly isRefused = signal(false);
 
@@ -144,6 +155,19 @@ export class HierarchyFilter implements OnInit, OnChanges {
 
   protected validate(): void {
     const path = this.chosenPath();
+    const level = path.at(-1);
+    const isAboveFirms = this.isFirmeFilter() && level && !firmIdOf(level);
+    if (this.offersCompany() && isAboveFirms) this.chooseCompany();
+    else this.accept(path);
+  }
+
+  protected chooseCompany(): void {
+    this.chosen.set([]);
+    this.columns.update((columns) => columns.slice(0, 1));
+    this.accept(this.hierarchies.getInitialHierarchyTree());
+  }
+
+  private accept(path: HierarchyPathEntry[]): void {
     const level = path.at(-1);
     if (!level) return;
     this.dialog()?.close();

@@ -1,14 +1,15 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
-import { convertDate, convertInDateObject, getZephDate } from '@app/core/reference/dates';
+import { getZephDate } from '@app/core/reference/dates';
 import {
   type DrhHierarchy,
   type HierarchyPathEntry,
   firmIdOf,
 } from '@app/records/company/drh-hierarchy';
+import { ask } from '@app/ui/forms/ask';
 
 /** The date field takes an empty text for a wrong date. */
-const date = () => new FormControl<DateFieldValue>(null);
+const date = () => new FormControl<DateFieldValue>(null, { nonNullable: true });
 
 /** The back office takes no longer name of a company. */
 const longestName = 26;
@@ -27,13 +28,19 @@ export function presenceForm(company: DrhHierarchy | undefined) {
     treatmentType: new FormControl(true, { nonNullable: true }),
     /** Once, or again and again. */
     treatmentPeriod: new FormControl(false, { nonNullable: true }),
-    periodType: new FormControl('', { nonNullable: true }),
+    periodType: new FormControl('', { nonNullable: true, validators: [Validators.required] }),
     startAt: date(),
     triggerAt: date(),
-    statusStartAt: date(),
-    statusEndAt: date(),
   });
-  const { startAt, triggerAt } = form.controls;
+  const { treatmentType, treatmentPeriod, periodType, startAt, triggerAt } = form.controls;
+  const askWhen = () => {
+    const isLater = !treatmentType.value;
+    for (const control of [startAt, triggerAt, treatmentPeriod]) ask(control, isLater);
+    ask(periodType, isLater && !treatmentPeriod.value);
+  };
+  askWhen();
+  treatmentType.valueChanges.subscribe(askWhen);
+  treatmentPeriod.valueChanges.subscribe(askWhen);
   startAt.valueChanges.subscribe((day) => triggerAt.setValue(day, { emitEvent: false }));
   triggerAt.valueChanges.subscribe((day) => startAt.setValue(day, { emitEvent: false }));
   return form;
@@ -49,8 +56,6 @@ export function presenceRequest(
   level: HierarchyPathEntry | undefined,
 ) {
   const answers = form.getRawValue();
-  const day = (value: DateFieldValue) =>
-    convertDate(convertInDateObject(getZephDate(value)), 'DD-MM-YYYY', '-');
   return {
     idHwe: company.id,
     oneShot: String(answers.treatmentType),
@@ -59,8 +64,9 @@ export function presenceRequest(
     noeudId: answers.entite,
     mail,
     idFirme: firmIdOf(level),
+    // Without a period, the back office draws up a later list once.
     ...(answers.treatmentType
-      ? { dateDebut: day(answers.statusStartAt), dateFin: day(answers.statusEndAt) }
+      ? { dateDebut: '', dateFin: '' }
       : { periodicity: answers.periodType }),
   };
 }
