@@ -5,7 +5,11 @@ import { expect, hrSpace, test } from './support/test.ts';
 
 const manager = 'sophie.leroy@exemple.fr';
 
-test('an HR manager changes the profile and stays signed in', async ({ page }) => {
+test('an HR manager changes the profile and stays signed in', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
   await openSignedIn(page, manager, '/mon-espace-drh/profil');
   await expect(page.getByText('40 RUE DES ARTISANS')).toBeVisible();
   await checkAccessibility(page);
@@ -19,6 +23,17 @@ test('an HR manager changes the profile and stays signed in', async ({ page }) =
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByLabel('Téléphone')).toBeFocused();
   await page.getByLabel('Téléphone').fill('03 20 00 00 01');
+
+  // Saved, but not signed in anew.
+  consoleWatch.expect(/status of 500/);
+  await control('answers', { path: '/zeph/token-recaptcha', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Annuler' }).click();
+  await expect(page.getByText('03 20 00 00 01')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Modifier' }).click();
+  await new LoginSteps(page).captcha();
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByText('Vos changements sont enregistrés.')).toBeVisible();
   await page.getByRole('button', { name: 'Annuler' }).click();
