@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CompanyRecord } from '@app/core/session/company-record';
 import { Frame } from '@app/frame/frame/frame';
-import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhService } from '@app/records/company/drh-service';
 import { RhFooter } from './frame/rh-footer';
 import { RhHeaderOnline } from './frame/rh-header-online';
@@ -20,10 +20,10 @@ import { RhHeaderOnline } from './frame/rh-header-online';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {
-  private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly company = inject(CompanyRecord);
   private readonly drh = inject(DrhService);
 
   protected followOtherTab({ key }: StorageEvent): void {
-    if (key === 'DrhCurrentHierarchy' && this.hierarchies.isOutdated()) this.drh.reload();
+    if (key === 'DrhCurrentHierarchy' && this.company.isOutdated()) this.drh.reload();
   }
 }

@@ -5,6 +5,7 @@ import type { ServiceResult } from '../http/service-result';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { sessionEnded } from '../store/session-ended';
 import { CurrentTexts } from '../translation/current-texts';
+import { CompanyRecord } from './company-record';
 import { SessionRecord } from './session-record';
 
 const areas = ['mon-espace', 'espace-adhesion', 'dispense', 'mon-espace-drh'];
@@ -21,6 +22,7 @@ export interface UserInfo {
 export class UserService {
   private readonly storage = inject(LocalStorageService);
   private readonly session = inject(SessionRecord);
+  private readonly company = inject(CompanyRecord);
   private readonly store = inject(Store);
   private readonly backOffice = inject(BackOffice);
   private readonly document = inject(DOCUMENT);
@@ -53,15 +55,7 @@ export class UserService {
   }
 
   isBenefitsHierarchy(): boolean {
-    if (!this.isLogged()) return false;
-    try {
-      const hierarchy = JSON.parse(this.storage.getData('DrhCurrentHierarchy')) as {
-        isBenefits?: boolean;
-      } | null;
-      return hierarchy?.isBenefits === true;
-    } catch {
-      return false;
-    }
+    return this.isLogged() && this.company.readCompany()?.isBenefits === true;
   }
 
   isDrhUser(): boolean {

@@ -7,6 +7,7 @@ import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { CompanyRecord } from '@app/core/session/company-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { sinistres } from '@app/records/store/slices';
@@ -37,6 +38,7 @@ export interface HierarchyConsoleParameters {
 export class DrhSinisterService {
   private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly company = inject(CompanyRecord);
   private readonly platform = inject(PlatformService);
   private readonly storage = inject(LocalStorageService);
   private readonly store = inject(Store);
@@ -93,7 +95,7 @@ export class DrhSinisterService {
     const allData = result.data;
     if (!allData?.prevoyance) return { success: false, data: allData };
     // The page may be giving way to one about another company.
-    if (!this.hierarchies.isOutdated()) this.storage.saveData('idMeq', allData.id);
+    if (!this.company.isOutdated()) this.storage.saveData('idMeq', allData.id);
     const { popCadre, popNonCadre, popMaitrise } = allData.prevoyance;
     return {
       success: true,

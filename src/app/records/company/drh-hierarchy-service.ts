@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionsSubject, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords, withoutGaps } from '@app/core/load/read-records';
+import { CompanyRecord } from '@app/core/session/company-record';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { sessionEnded } from '@app/core/store/session-ended';
 import type { AttestationReason, FamilyComposition } from '../enrolment/membership-record';
 import { rechercheNiPdHwe } from '../store/slices';
 import type { AttestationDatatable } from './attestation-datatable';
@@ -41,18 +41,10 @@ interface SettingsAnswer {
 export class DrhHierarchyService {
   private readonly backOffice = inject(BackOffice);
   private readonly session = inject(SessionRecord);
+  private readonly company = inject(CompanyRecord);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
   private readonly storage = inject(LocalStorageService);
-
-  /** The company that this page is about, as it was stored when the page first asked. */
-  private ownCompany = '';
-
-  constructor() {
-    inject(ActionsSubject).subscribe(({ type }) => {
-      if (type === sessionEnded.type) this.ownCompany = '';
-    });
-  }
 
   getUserList(): Promise<ServiceResult<UserHierarchies>> {
     return readAnswer(
@@ -61,18 +53,8 @@ export class DrhHierarchyService {
     );
   }
 
-  /**
-   * The company that the HR manager is working for; nothing before one was chosen. It stays the same for the
-   * whole life of a page, so that whatever the page sends is about the company that it shows.
-   */
   getCurrentHierarchy(): DrhHierarchy | undefined {
-    this.ownCompany ||= this.storage.getData('DrhCurrentHierarchy');
-    return this.ownCompany ? (JSON.parse(this.ownCompany) as DrhHierarchy) : undefined;
-  }
-
-  /** Whether another company was opened since, here or in another tab: then the page has to load anew. */
-  isOutdated(): boolean {
-    return !!this.ownCompany && this.ownCompany !== this.storage.getData('DrhCurrentHierarchy');
+    return this.company.readCompany<DrhHierarchy>();
   }
 
   /** What the pages of the company will read. The company comes last: other tabs wait for it. */

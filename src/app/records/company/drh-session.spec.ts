@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { CompanyRecord } from '@app/core/session/company-record';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
@@ -93,8 +94,8 @@ describe('an HR session', () => {
   });
 
   it('is about one company for the whole life of a page', async () => {
-    const hierarchies = TestBed.inject(DrhHierarchyService);
-    const present = () => [hierarchies.getCurrentHierarchy()?.id, hierarchies.isOutdated()];
+    const record = TestBed.inject(CompanyRecord);
+    const present = () => [record.readCompany<DrhHierarchy>()?.id, record.isOutdated()];
     expect(present()).toEqual([undefined, false]);
     await select({ 'top-survalid': 'O', isFm: true });
     expect(present()).toEqual(['0000412', false]);
