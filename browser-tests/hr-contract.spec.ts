@@ -58,10 +58,9 @@ test('of a company with several firms, one can be chosen, and then all of them a
   };
 
   // The lists of employees know no firm.
-  const insured = main.getByRole('link', { name: 'Personnes assurées' });
-  await expect(insured).toBeVisible();
-  const all = await insured.textContent();
   await main.getByRole('button', { name: 'Toutes les firmes' }).click();
+  const insured = main.getByRole('link', { name: 'Personnes assurées' });
+  const all = await insured.textContent();
   await page.getByRole('option', { name: 'HORIZON LYON' }).click();
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(main.getByText('Personnes assurées')).toBeVisible();
@@ -69,8 +68,12 @@ test('of a company with several firms, one can be chosen, and then all of them a
   await chooseLyonThenAll(lyon);
   await expect(insured).toHaveText(all!);
 
-  for (const address of ['presentation', 'documents']) {
+  for (const [address, heading] of [
+    ['presentation', 'Informations du contrat'],
+    ['documents', 'Documents'],
+  ]) {
     await page.goto(`${hrSpace}/#/mon-espace-drh/${address}`);
+    await expect(page.getByRole('heading', { name: heading, level: 1 })).toBeVisible();
     await chooseLyonThenAll(company);
   }
 });
