@@ -120,6 +120,20 @@ describe('the picker of a structure level', () => {
     expect(storage.getData('DrhHierarchyTree')).toBe('untouched');
   });
 
+  it('leads back to the company, which has the figures of all levels above its firms', async () => {
+    const top = { name: 'HORIZON', value: 'Top', type: '85' };
+    storage.saveData('DrhInitialHierarchyTree', [top]);
+    await create({ isFirmeFilter: true, offersCompany: true }, [node('Group', '31'), paris]);
+    const choose = async (...names: string[]) => {
+      for (const name of [label(), ...names]) await press(name);
+      return [label(), emitted.mock.lastCall?.[0]];
+    };
+    expect(await choose('Paris', 'Valider')).toMatchObject(['Paris', { type: '87' }]);
+    expect(await choose('Toutes les firmes')).toEqual(['HORIZON', top]);
+    expect(await choose('Paris', 'Valider')).toMatchObject(['Paris', { type: '87' }]);
+    expect(await choose('Group', 'Valider')).toEqual(['HORIZON', top]);
+  });
+
   it('stays closed without any level, until a reset finds some', async () => {
     await create({ title: 'Entity', originalTitle: 'Any entity' }, []);
     await press('Entity');

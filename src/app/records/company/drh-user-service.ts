@@ -1,10 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import { BackOffice } from '@app/core/http/back-office';
 import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
 import { type ZephAnswer, isZephRefusal } from '@app/core/http/zeph-context';
-import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -35,8 +33,6 @@ export class DrhUserService {
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly router = inject(Router);
   private readonly flags = inject(PersonFlags);
-  private readonly ui = inject(UIService);
-  private readonly translate = inject(TranslateService);
 
   /** The manager's own domains, whatever the company's; they change at the next sign-in. */
   getUserPermissions(): DrhDomainCode | undefined {
@@ -146,15 +142,10 @@ export class DrhUserService {
     return this.flags.write(this.session.readSession().idUweb, 'MFASMS', value);
   }
 
-  private mayWorkOn(domain: '11' | '12', redirect: boolean): boolean {
+  private mayWorkOn(domain: DrhDomainCode, redirect: boolean): boolean {
     const own = this.getUserPermissions();
     if (own === 'ALL' || own === domain) return true;
-    if (redirect) {
-      const name = domain === '11' ? 'Frais de santé' : 'Prévoyance';
-      const refusal = `Accès refusé. Vous ne faites pas partie du domaine ${name}.`;
-      this.ui.showAlert('', this.translate.instant(refusal));
-      void this.router.navigateByUrl(dashboard);
-    }
+    if (redirect) void this.router.navigateByUrl(dashboard);
     return false;
   }
 
