@@ -156,9 +156,8 @@ export class HierarchyFilter implements OnInit, OnChanges {
   protected validate(): void {
     const path = this.chosenPath();
     const level = path.at(-1);
-    const isAboveFirms = this.isFirmeFilter() && level && !firmIdOf(level);
-    if (this.offersCompany() && isAboveFirms) this.chooseCompany();
-    else this.accept(path);
+    const isCompany = this.offersCompany() && this.isFirmeFilter() && level && !firmIdOf(level);
+    this.accept(isCompany ? this.hierarchies.getInitialHierarchyTree() : path);
   }
 
   protected chooseCompany(): void {
