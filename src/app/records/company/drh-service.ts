@@ -20,8 +20,10 @@ export class DrhService {
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
 
-  /** Opens the company under the spinner. */
-  selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+  /** Opens another company under the spinner, once the open page has been left: it may hold something unsent. */
+  async selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+    const isAtHome = this.router.url === dashboard || (await this.router.navigateByUrl(dashboard));
+    if (!isAtHome) return false;
     return this.loader.withLoader(() => this.openCompany(company));
   }
 

@@ -55,7 +55,7 @@ describe('an HR session', () => {
 
   const told = '/backoffice/api/dashboard-rh/selected/';
   const select = async (settings: object) => {
-    const opened = TestBed.inject(DrhService).selectHierarchyDrh(company);
+    const opened = TestBed.inject(DrhService).openCompany(company);
     await answer(`${told}0000412/L%27Atelier%20%26%20Fils/WEB-VIP`, {}, 503);
     const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
     expect(body).toEqual({ idRh: 'U1', idHwe: 412 });
