@@ -32,8 +32,10 @@ export class DrhService {
    * its settings kept it closed, as a popup tells: then nothing has changed.
    */
   async openCompany(company: DrhHierarchy): Promise<boolean> {
-    await this.tellBackOffice(company);
-    const settings = await this.hierarchies.getSettings(company.id);
+    const [settings] = await Promise.all([
+      this.hierarchies.getSettings(company.id),
+      this.tellBackOffice(company),
+    ]);
     if (!settings.success || !settings.permissions) {
       this.errors.httpError(settings.success ? undefined : settings.data);
       const present = this.hierarchies.getCurrentHierarchy();

@@ -144,9 +144,7 @@ export class LoginService {
   }
 
   /** The plan can be asked for before: it needs the session alone, the rights the loaded member as well. */
-  async getUserRights(
-    asked = this.member.getRegime(),
-  ): Promise<ServiceResult<UserRightsResponse>> {
+  async getUserRights(asked = this.member.getRegime()): Promise<ServiceResult<UserRightsResponse>> {
     const regime = await asked;
     if (!regime.success) return regime;
     return readAnswer(
