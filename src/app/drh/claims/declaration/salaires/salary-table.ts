@@ -2,6 +2,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  afterRenderEffect,
   computed,
   inject,
   input,
@@ -10,6 +11,7 @@ import {
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
 import { UtilsService } from '@app/core/reference/utils-service';
+import { writeAmount } from '@app/core/reference/write-amount';
 import type { SalaireMensuel } from '../declaration-sinistre';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
@@ -24,7 +26,6 @@ const noAmounts = salaryColumns.map(() => 0);
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalaryTable {
-  /** Other months start with an empty table. */
   readonly months = input.required<readonly SalaryMonth[]>();
 
   private readonly translate = inject(TranslateService);
@@ -41,7 +42,16 @@ export class SalaryTable {
     this.language();
     return salaryColumns.map(({ title, detail }) => `${this.text(title)} ${this.text(detail)}`);
   });
-  protected readonly amounts = linkedSignal(() => this.months().map(() => noAmounts));
+  /** Each stays with its month when the stop date is corrected, unless it counts no longer. */
+  protected readonly amounts = linkedSignal<readonly SalaryMonth[], (readonly number[])[]>({
+    source: this.months,
+    computation: (months, former) =>
+      months.map(({ year, month }, row) => {
+        const isSame = (other: SalaryMonth) => other.year === year && other.month === month;
+        const known = former?.value[former.source.findIndex(isSame)] ?? noAmounts;
+        return known.map((amount, column) => (this.isOpen(row, column) ? amount : 0));
+      }),
+  });
   protected readonly totals = computed(() => columnTotals(this.amounts()));
   /** A total of its own stands until its column changes. */
   protected readonly corrections = linkedSignal<number[], number[]>({
@@ -51,6 +61,14 @@ export class SalaryTable {
         previous && previous.source[column] === total ? previous.value[column] : total,
       ),
   });
+
+  constructor() {
+    // The new total of the cell that was just left takes the selection away, and typing would add to it.
+    afterRenderEffect(() => {
+      this.corrections();
+      this.element.querySelector<HTMLInputElement>('tfoot input:focus')?.select();
+    });
+  }
 
   /** The table as it is declared. */
   values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
@@ -77,9 +95,8 @@ export class SalaryTable {
     return this.months()[row].countsFixedSalary || !salaryColumns[column].isFixed;
   }
 
-  /** As it is typed, without groups. */
   protected written(amount: number): string {
-    return amount.toLocaleString(this.language(), { useGrouping: false });
+    return writeAmount(amount, this.language());
   }
 
   protected change(field: HTMLInputElement, row: number, column: number): void {
@@ -89,7 +106,7 @@ export class SalaryTable {
   }
 
   protected correct(field: HTMLInputElement, column: number): void {
-    const amount = readAmount(field.value, this.language()) ?? 0;
+    const amount = readAmount(field.value, this.language()) ?? this.totals()[column];
     this.corrections.update((corrections) => corrections.with(column, amount));
     field.value = this.written(amount);
   }
