@@ -205,6 +205,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
 
 test('a declaration that arrived on a broken line is not sent again, but the next one is', async ({
   page,
+  ports,
   control,
   consoleWatch,
 }) => {
@@ -222,23 +223,26 @@ test('a declaration that arrived on a broken line is not sent again, but the nex
     await steps.send();
   };
   const arrived = async () => ((await control('requests')) as object[]).length;
-  const alert = page.getByRole('alertdialog');
+  const dismiss = async (text: string) => {
+    const alert = page.getByRole('alertdialog').filter({ hasText: text });
+    await alert.getByRole('button', { name: 'OK' }).click();
+    await expect(alert).toHaveCount(0);
+  };
   const loseAnswer = async (route: Route) => {
-    await route.fetch();
+    const { pathname } = new URL(route.request().url());
+    await route.fetch({ url: `http://127.0.0.1:${ports.backOffice}${pathname}` });
     await route.abort();
   };
   await page.route(/declarerSinistre/, loseAnswer, { times: 1 });
   await later();
-  await alert.getByRole('button').click();
+  await dismiss('Une erreur est survenue');
 
   const path = '/backoffice/api/declarationSinistre/sinistreExistant';
   await control('answers', { path, status: 500 });
   await page.getByRole('button', { name: 'Valider' }).click();
-  await expect(alert).toContainText("Votre déclaration n'a pas été envoyée");
-  await alert.getByRole('button').click();
+  await dismiss("Votre déclaration n'a pas été envoyée");
   await page.getByRole('button', { name: 'Valider' }).click();
-  await expect(alert).toContainText("a déjà un dossier sinistre pour l'arrêt du 15/04/2026");
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await dismiss("a déjà un dossier sinistre pour l'arrêt du 15/04/2026");
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
   expect(await arrived()).toBe(1);
 

@@ -421,7 +421,7 @@ test('a claim is confirmed when only its acknowledgment failed, and stands when 
   await expect(page.getByText("votre demande n'a pu aboutir")).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  await expect(page.getByLabel('Montant')).toHaveValue('1250,5');
+  await expect(page.getByLabel('Montant')).toHaveValue('1250,50');
 
   await failWith('INSURED_MAIL_ERROR');
   await send(page);

@@ -2,7 +2,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
-  afterRenderEffect,
   computed,
   inject,
   input,
@@ -62,14 +61,6 @@ export class SalaryTable {
       ),
   });
 
-  constructor() {
-    // The new total of the cell that was just left takes the selection away, and typing would add to it.
-    afterRenderEffect(() => {
-      this.corrections();
-      this.element.querySelector<HTMLInputElement>('tfoot input:focus')?.select();
-    });
-  }
-
   /** The table as it is declared. */
   values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
     const row = (libelle: string, amounts: readonly number[], isEditable: boolean) =>
@@ -99,28 +90,29 @@ export class SalaryTable {
     return writeAmount(amount, this.language());
   }
 
-  protected change(field: HTMLInputElement, row: number, column: number): void {
-    this.setAmounts(row, column, [[field.value]]);
-    // Shows how the text was understood, also when the amount is the same as before.
-    field.value = this.written(this.amounts()[row][column]);
+  /** Leaves the text alone that somebody is typing; `(change)` shows how it was understood. */
+  protected shown(field: HTMLInputElement, amount: number): string {
+    return field.matches(':focus') ? field.value : this.written(amount);
   }
 
-  protected correct(field: HTMLInputElement, column: number): void {
-    const amount = readAmount(field.value, this.language()) ?? this.totals()[column];
+  protected correct(text: string, column: number): void {
+    const amount = readAmount(text, this.language()) ?? this.totals()[column];
     this.corrections.update((corrections) => corrections.with(column, amount));
-    field.value = this.written(amount);
   }
 
   /** Cells that were copied from a spreadsheet go into as many cells here. */
-  protected paste(event: ClipboardEvent, row: number, column: number): void {
+  protected paste(
+    event: ClipboardEvent,
+    field: HTMLInputElement,
+    row: number,
+    column: number,
+  ): void {
     const text = event.clipboardData?.getData('text').replace(/\r?\n$/, '') ?? '';
     if (!/[\t\n]/.test(text)) return;
     event.preventDefault();
-    this.setAmounts(
-      row,
-      column,
-      text.split(/\r?\n/).map((line) => line.split('\t')),
-    );
+    const cells = text.split(/\r?\n/).map((line) => line.split('\t'));
+    this.setAmounts(row, column, cells);
+    field.value = this.written(this.amounts()[row][column]);
   }
 
   /** Leads on in the column: the form is only sent by its button. */
@@ -130,7 +122,7 @@ export class SalaryTable {
     [...cells].find((cell) => Number(cell.dataset['row']) > row && !cell.disabled)?.focus();
   }
 
-  private setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
+  protected setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
     this.amounts.update((amounts) =>
       amounts.map((cells, row) =>
         cells.map((amount, column) => {
