@@ -80,10 +80,13 @@ test(
     await expect(cell('Février')).toBeDisabled();
     await page.getByLabel('Janvier 2026, Variable brut').fill('100.25');
     await checkAccessibility(page);
+    const certification = page.getByRole('checkbox', { name: 'La société certifie' });
+    await certification.check();
     await page.getByRole('button', { name: 'Retour' }).click();
     await page.getByLabel("Date d'arrêt de travail").fill('15/04/2026');
     await steps.next();
     await expect(cell('Mars')).toHaveValue('2450,50');
+    await expect(certification).not.toBeChecked();
     await cell('Mars').fill('2460,5');
     await page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut').click();
     await page.keyboard.type('2500,05');
@@ -148,7 +151,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   control,
   consoleWatch,
 }) => {
-  consoleWatch.expect(/declarerSinistre|ERR_/);
+  consoleWatch.expect(/declarerSinistre|ERR_|assure/);
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
@@ -166,6 +169,12 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel("Nombre d'enfant(s) à charge").selectOption('1');
   await page.getByLabel("Date d'entrée dans l'entreprise").fill('01/09/2021');
   await page.getByLabel('Catégorie socio-professionnelle').selectOption('Non cadre');
+  // A search that fails takes nothing away.
+  await control('answers', { path: '/backoffice/api/declarationSinistre/assure', status: 500 });
+  await steps.lookUp(declared().withoutClaim.person.inseeNumber);
+  const ok = page.getByRole('button', { name: /^ok$/i });
+  await ok.click();
+  await expect(ok).toHaveCount(0);
   await steps.next();
   await steps.stoppage('PREVOYANCE NON CADRES', '02/11/2026');
   await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
@@ -176,9 +185,9 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.locator('input[type=file]').setInputFiles(slip);
   await page.route(/declarerSinistre/, (route) => route.abort(), { times: 1 });
   await steps.send();
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('merci de le vérifier auprès de notre équipe de gestion');
-  await alert.getByRole('button').click();
+  const words = 'merci de le vérifier auprès de notre équipe de gestion';
+  await expect(page.getByRole('alertdialog')).toContainText(words);
+  await ok.click();
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByText('Sinistre transmis à notre équipe de gestion')).toBeVisible();
 
@@ -254,7 +263,10 @@ test('a declaration that arrived on a broken line is not sent again, but the nex
   expect(await arrived()).toBe(2);
 });
 
-test('nobody declares the same stoppage twice, or one before the plan began', async ({ page }) => {
+test('nobody declares the same stoppage twice, or one before the plan began', async ({
+  page,
+  control,
+}) => {
   const { withClaim, withLaterPlan } = declared();
   const steps = new Declaration(page);
   await steps.open();
@@ -271,7 +283,13 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await steps.lookUp(withLaterPlan.person.inseeNumber);
   await steps.nextTwice();
-  await expect(page.getByText("La date d'arrêt de travail doit être supérieure au")).toBeVisible();
+  const refusal = page.getByText("La date d'arrêt de travail doit être supérieure au");
+  await expect(refusal).toBeVisible();
+  const dateDebutContrat = Date.UTC(2026, 10, 5, 12);
+  const path = '/backoffice/api/prevoyance/regime';
+  await control('answers', { path, status: 200, body: { dateDebutContrat } });
+  await steps.next();
+  await expect(refusal).toContainText('2026-11-05');
 });
 
 test("nobody's salaries are declared for somebody else", async ({ page }) => {
