@@ -292,12 +292,11 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await expect(refusal).toContainText('2026-11-05');
 });
 
-test("nobody's salaries are declared for somebody else", async ({ page }) => {
-  const { withoutClaim, withClaim } = declared();
+test("nobody's salaries are declared for somebody else of the same name", async ({ page }) => {
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
-  await steps.lookUp(withoutClaim.person.inseeNumber);
+  await steps.lookUp('1880813055406');
   await steps.next();
   await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
   await steps.next();
@@ -311,7 +310,7 @@ test("nobody's salaries are declared for somebody else", async ({ page }) => {
   };
   await correct(() => page.getByLabel('N° et nom de la voie').fill('3 rue Nationale'));
   await expect(way).toHaveValue('TABLEAU');
-  await correct(() => steps.lookUp(withClaim.person.inseeNumber));
+  await correct(() => steps.lookUp('1831069123311'));
   await expect(way).toHaveValue('');
 });
 

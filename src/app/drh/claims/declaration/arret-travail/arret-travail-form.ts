@@ -116,7 +116,10 @@ export class ArretTravailForm {
   }));
 
   constructor() {
-    effect(() => void this.claim.lookUp(this.stoppage()));
+    effect(() => {
+      const stoppage = this.stoppage();
+      void untracked(() => this.claim.lookUp(stoppage));
+    });
     // On a phone the reason would stand out of sight.
     effect(() => {
       if (this.dateDebutContrat()) untracked(this.stopField)?.nativeElement.focus();

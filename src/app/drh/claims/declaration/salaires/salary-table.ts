@@ -95,6 +95,7 @@ export class SalaryTable {
     return field.matches(':focus') ? field.value : this.written(amount);
   }
 
+  /** An emptied correction gives way to the total. */
   protected correct(text: string, column: number): void {
     const amount = readAmount(text, this.language()) ?? this.totals()[column];
     this.corrections.update((corrections) => corrections.with(column, amount));
