@@ -6,8 +6,7 @@ import type { RenseignementMaintienSalaire } from '../declaration-sinistre';
 
 const { required, min, max } = Validators;
 const day = () => new FormControl<DateFieldValue>(null);
-const neededDay = () =>
-  new FormControl<DateFieldValue>(null, { nonNullable: true, validators: required });
+const neededDay = () => new FormControl<DateFieldValue>(null, required);
 const choice = () => new FormControl('', { nonNullable: true, validators: required });
 
 export const mostPeriods = 3;
