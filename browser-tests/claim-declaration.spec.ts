@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { claimedDay, declared } from '../back-office/drh/claims/claims.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -70,7 +70,7 @@ test(
     await expect(page.getByText('Salarié trouvé avec succès')).toBeVisible();
     await checkAccessibility(page);
     await steps.next();
-    await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+    await steps.stoppage('PREVOYANCE CADRES', '14/04/2026');
     await checkAccessibility(page);
     await steps.next();
 
@@ -80,16 +80,23 @@ test(
     await expect(cell('Février')).toBeDisabled();
     await page.getByLabel('Janvier 2026, Variable brut').fill('100.25');
     await checkAccessibility(page);
+    const certification = page.getByRole('checkbox', { name: 'La société certifie' });
+    await certification.check();
     await page.getByRole('button', { name: 'Retour' }).click();
+    await page.getByLabel("Date d'arrêt de travail").fill('15/04/2026');
     await steps.next();
-    await expect(cell('Mars')).toHaveValue('2450,5');
+    await expect(cell('Mars')).toHaveValue('2450,50');
+    await expect(certification).not.toBeChecked();
+    await cell('Mars').fill('2460,5');
+    await page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut').click();
+    await page.keyboard.type('2500,05');
     await steps.send();
     await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
 
     const [{ parts }] = (await control('requests')) as { parts: { json: object }[] }[];
     expect(parts).toHaveLength(1);
     const total = {
-      salaireFixeHorsVariableBrut: 2450.5,
+      salaireFixeHorsVariableBrut: 2460.5,
       salaireFixeHorsVariabletNet: 0,
       variableBrut: 100.25,
       variableNet: 0,
@@ -119,13 +126,17 @@ test(
       regime: { dateDebutContrat: '2020-01-01T00:00:00.000Z' },
       modeDeclarationSalaires: 'TABLEAU',
       salaires: [
-        { ...noMonth, libelle: 'Mars 2026', salaireFixeHorsVariableBrut: 2450.5, isEditable: true },
+        { ...noMonth, libelle: 'Mars 2026', salaireFixeHorsVariableBrut: 2460.5, isEditable: true },
         { ...noMonth, libelle: 'Février 2026' },
         { ...noMonth, libelle: 'Janvier 2026', variableBrut: 100.25 },
         ...Array<object>(9).fill(noMonth),
       ],
       totalSalaires: { libelle: 'Total automatique', ...total },
-      modificationTotalSalaire: { libelle: 'Modifier si besoin', ...total },
+      modificationTotalSalaire: {
+        ...total,
+        libelle: 'Modifier si besoin',
+        salaireFixeHorsVariableBrut: 2500.05,
+      },
     });
 
     await page.getByRole('button', { name: 'Déclarer un autre sinistre' }).click();
@@ -140,7 +151,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   control,
   consoleWatch,
 }) => {
-  consoleWatch.expect(/declarerSinistre|ERR_/);
+  consoleWatch.expect(/declarerSinistre|ERR_|assure/);
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
@@ -158,6 +169,12 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel("Nombre d'enfant(s) à charge").selectOption('1');
   await page.getByLabel("Date d'entrée dans l'entreprise").fill('01/09/2021');
   await page.getByLabel('Catégorie socio-professionnelle').selectOption('Non cadre');
+  // A search that fails takes nothing away.
+  await control('answers', { path: '/backoffice/api/declarationSinistre/assure', status: 500 });
+  await steps.lookUp(declared().withoutClaim.person.inseeNumber);
+  const ok = page.getByRole('button', { name: /^ok$/i });
+  await ok.click();
+  await expect(ok).toHaveCount(0);
   await steps.next();
   await steps.stoppage('PREVOYANCE NON CADRES', '02/11/2026');
   await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
@@ -168,7 +185,9 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.locator('input[type=file]').setInputFiles(slip);
   await page.route(/declarerSinistre/, (route) => route.abort(), { times: 1 });
   await steps.send();
-  await page.getByRole('alertdialog').getByRole('button').click();
+  const words = 'merci de le vérifier auprès de notre équipe de gestion';
+  await expect(page.getByRole('alertdialog')).toContainText(words);
+  await ok.click();
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByText('Sinistre transmis à notre équipe de gestion')).toBeVisible();
 
@@ -193,48 +212,61 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   ]);
 });
 
-for (const { comment, outcome } of [
-  { comment: '', outcome: 'Sinistre déclaré avec succès' },
-  { comment: 'Temps partiel', outcome: "Vos corrections n'ont pas été transmises" },
-]) {
-  test(`a declaration that arrived on a broken line, then "${comment}": ${outcome}`, async ({
-    page,
-    control,
-    consoleWatch,
-  }) => {
-    consoleWatch.expect(/declarerSinistre|sinistreExistant|ERR_/);
-    const steps = new Declaration(page);
-    await steps.open();
-    await steps.firm();
-    await steps.lookUp(declared().withoutClaim.person.inseeNumber);
-    await steps.next();
-    await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
-    await steps.next();
+test('a declaration that arrived on a broken line is not sent again, but the next one is', async ({
+  page,
+  ports,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/declarerSinistre|sinistreExistant|ERR_/);
+  const { withoutClaim, withClaim } = declared();
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp(withoutClaim.person.inseeNumber);
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
+  const later = async () => {
     await page.getByLabel('Pour déclarer les salaires').selectOption('REPORTER');
-    let sendings = 0;
-    await page.route(/declarerSinistre/, (route) => {
-      sendings += 1;
-      return route.abort();
-    });
-    const path = '/backoffice/api/declarationSinistre/sinistreExistant';
-    await control('answers', { path, status: 500 });
-    await control('answers', { path, status: 200, body: { numeroSinistre: '9000001' } });
     await steps.send();
-    const ok = page.getByRole('alertdialog').getByRole('button');
-    await ok.click();
-    await expect(ok).toHaveCount(0);
-    await page.getByLabel('Commentaire').fill(comment);
-    const send = page.getByRole('button', { name: 'Valider' });
-    // Whether it arrived cannot be found out at first.
-    await send.click();
-    await ok.click();
-    await send.click();
-    await expect(page.getByText(outcome)).toBeVisible();
-    expect(sendings).toBe(1);
-  });
-}
+  };
+  const arrived = async () => ((await control('requests')) as object[]).length;
+  const dismiss = async (text: string) => {
+    const alert = page.getByRole('alertdialog').filter({ hasText: text });
+    await alert.getByRole('button', { name: 'OK' }).click();
+    await expect(alert).toHaveCount(0);
+  };
+  const loseAnswer = async (route: Route) => {
+    const { pathname } = new URL(route.request().url());
+    await route.fetch({ url: `http://127.0.0.1:${ports.backOffice}${pathname}` });
+    await route.abort();
+  };
+  await page.route(/declarerSinistre/, loseAnswer, { times: 1 });
+  await later();
+  await dismiss('Une erreur est survenue');
 
-test('nobody declares the same stoppage twice, or one before the plan began', async ({ page }) => {
+  const path = '/backoffice/api/declarationSinistre/sinistreExistant';
+  await control('answers', { path, status: 500 });
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await dismiss("Votre déclaration n'a pas été envoyée");
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await dismiss("a déjà un dossier sinistre pour l'arrêt du 15/04/2026");
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
+  expect(await arrived()).toBe(1);
+
+  await page.getByRole('button', { name: 'Le collaborateur' }).click();
+  await steps.lookUp(withClaim.person.inseeNumber);
+  await steps.nextTwice();
+  await later();
+  await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
+  expect(await arrived()).toBe(2);
+});
+
+test('nobody declares the same stoppage twice, or one before the plan began', async ({
+  page,
+  control,
+}) => {
   const { withClaim, withLaterPlan } = declared();
   const steps = new Declaration(page);
   await steps.open();
@@ -251,15 +283,20 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await steps.lookUp(withLaterPlan.person.inseeNumber);
   await steps.nextTwice();
-  await expect(page.getByText("La date d'arrêt de travail doit être supérieure au")).toBeVisible();
+  const refusal = page.getByText("La date d'arrêt de travail doit être supérieure au");
+  await expect(refusal).toBeVisible();
+  const dateDebutContrat = Date.UTC(2026, 10, 5, 12);
+  const path = '/backoffice/api/prevoyance/regime';
+  await control('answers', { path, status: 200, body: { dateDebutContrat } });
+  await steps.next();
+  await expect(refusal).toContainText('2026-11-05');
 });
 
-test("nobody's salaries are declared for somebody else", async ({ page }) => {
-  const { withoutClaim, withClaim } = declared();
+test("nobody's salaries are declared for somebody else of the same name", async ({ page }) => {
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
-  await steps.lookUp(withoutClaim.person.inseeNumber);
+  await steps.lookUp('1880813055406');
   await steps.next();
   await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
   await steps.next();
@@ -273,7 +310,7 @@ test("nobody's salaries are declared for somebody else", async ({ page }) => {
   };
   await correct(() => page.getByLabel('N° et nom de la voie').fill('3 rue Nationale'));
   await expect(way).toHaveValue('TABLEAU');
-  await correct(() => steps.lookUp(withClaim.person.inseeNumber));
+  await correct(() => steps.lookUp('1831069123311'));
   await expect(way).toHaveValue('');
 });
 

@@ -39,7 +39,9 @@ async function claimRefund(page: Page): Promise<void> {
   await page.getByLabel('Type de prestation').selectOption('Dentaire');
   await page.getByLabel('Pays de réalisation').selectOption('Espagne');
   await page.getByLabel('Monnaie').selectOption('EUR - Euro');
-  await page.getByLabel('Montant').fill('1 250,50 €');
+  // What is typed takes the place of the 0, wherever the field was pressed.
+  await page.getByLabel('Montant').click({ position: { x: 5, y: 20 } });
+  await page.keyboard.type('1 250,50 €');
   await attach(page, invoice, letter);
   await send(page);
 }
@@ -421,7 +423,7 @@ test('a claim is confirmed when only its acknowledgment failed, and stands when 
   await expect(page.getByText("votre demande n'a pu aboutir")).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  await expect(page.getByLabel('Montant')).toHaveValue('1250,5');
+  await expect(page.getByLabel('Montant')).toHaveValue('1250,50');
 
   await failWith('INSURED_MAIL_ERROR');
   await send(page);

@@ -67,12 +67,16 @@ export function convertDate(
   }
 }
 
-/** "DD/MM/YYYY" of a date, of milliseconds since 1970 or of an ISO text. */
-export function formatDate(value: Date | number | string): string {
+/** The date of milliseconds since 1970 or of an ISO text. */
+export function toDate(value: Date | number | string): Date {
   // The platform reads a bare day as midnight in Greenwich, the day before for members overseas.
   const isBareDay = typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
-  return convertDate(isBareDay ? convertInDateObject(value) : new Date(value), 'DD-MM-YYYY', '/');
+  return (isBareDay && convertInDateObject(value)) || new Date(value);
 }
+
+/** "DD/MM/YYYY" of a date, of milliseconds since 1970 or of an ISO text. */
+export const formatDate = (value: Date | number | string): string =>
+  convertDate(toDate(value), 'DD-MM-YYYY', '/');
 
 export function convertTimestampToDate(seconds: number | null | undefined): Date | '' {
   return seconds ? new Date(seconds * 1000) : '';

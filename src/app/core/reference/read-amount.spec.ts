@@ -2,7 +2,12 @@ import { readAmount } from './read-amount';
 
 it.each([
   ['12,50', 12.5],
-  ['12.345', 12.35],
+  ['2.450', 2450],
+  ['2.512,35', 2512.35],
+  ['2450.125', 2450.13],
+  ['850,125', 850.13],
+  ['2450€50', 2450.5],
+  ['2.450 € 50', 2450.5],
   ['0.125', 0.13],
   ['1,005', 1.01],
   ['1 250,5 €', 1250.5],
@@ -22,12 +27,17 @@ it.each([
   ['1,250', 1250],
   ['1,250,000', 1250000],
   ['1,250.50', 1250.5],
+  ['1,250€50', 1250.5],
   ['12,50', 12.5],
   ['12.345', 12.35],
 ])('reads "%s" as %s in English', (text, amount) => {
   expect(readAmount(text, 'en')).toBe(amount);
 });
 
-it('keeps more decimals for who asks', () => {
-  expect(readAmount('42,7456', 'fr', 3)).toBe(42.746);
+it.each([
+  ['42,7456', 'fr', 42.746],
+  ['42.745', 'fr', 42.745],
+  ['42,745', 'en', 42.745],
+])('reads "%s" with three decimals', (text, language, amount) => {
+  expect(readAmount(text, language, 3)).toBe(amount);
 });

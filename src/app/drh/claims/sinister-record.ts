@@ -44,7 +44,8 @@ export const isClosed = ({ etat }: SinisterRecord): boolean => etat === 'CLOS' |
 export interface SinisterListRow {
   nom: string;
   prenom: string;
-  numeroSinistre: number;
+  /** An old claim may have none. */
+  numeroSinistre: number | null;
   /** "DD/MM/YYYY" */
   dateOuverture: string;
   matricule: string;
@@ -62,7 +63,7 @@ export interface SinisterListRow {
 export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
   nom: record.nomAssure ?? '',
   prenom: record.prenomAssure ?? '',
-  numeroSinistre: parseInt(record.numSinistre, 10),
+  numeroSinistre: parseInt(record.numSinistre, 10) || null,
   dateOuverture: record.dateSinistre ?? '',
   matricule: record.clastArgt || '-',
   numeroInsee: record.inseeAssure,

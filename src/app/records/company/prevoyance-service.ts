@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
+import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { getZephDate, toDate } from '@app/core/reference/dates';
 import { DrhHierarchyService } from './drh-hierarchy-service';
 
 /** The plan that covers an employee on a day, as the back office answers. */
@@ -43,13 +45,18 @@ export class PrevoyanceService {
       );
       return { success: false, data };
     }
-    return this.backOffice.get<RegimePrevoyance | null>('/backoffice/api/prevoyance/regime', {
-      query: {
-        ani,
-        dateArretTravail: `${dateArretTravail}T00:00:00.000Z`,
-        idProduit,
-        matricule,
+    const query = {
+      ani,
+      dateArretTravail: `${dateArretTravail}T00:00:00.000Z`,
+      idProduit,
+      matricule,
+    };
+    return readAnswer(
+      this.backOffice.get<RegimePrevoyance | null>('/backoffice/api/prevoyance/regime', { query }),
+      (regime) => {
+        const start = regime?.dateDebutContrat;
+        return start ? { ...regime, dateDebutContrat: getZephDate(toDate(start)) } : regime;
       },
-    });
+    );
   }
 }

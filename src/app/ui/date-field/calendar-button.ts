@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { openCalendar } from './open-calendar';
 
 /** Opens the calendar of the date field before it, inside whose right end it stands. */
 @Component({
@@ -17,7 +18,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
         aria-haspopup="dialog"
         [attr.aria-label]="'form.date.calendar' | translate"
         [disabled]="picker.disabled"
-        (click)="picker.toggle()"
+        (click)="picker.isOpen() ? picker.close() : openCalendar(picker)"
       >
         <span class="im-calendrier"></span>
       </button>
@@ -48,5 +49,6 @@ import { PlatformService } from '@app/core/platform/platform-service';
 })
 export class CalendarButton {
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+  protected readonly openCalendar = openCalendar;
   protected readonly picker = inject(NgbInputDatepicker);
 }

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { By } from '@angular/platform-browser';
+import { NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -26,7 +28,15 @@ async function open() {
   const fixture = TestBed.createComponent(TestForm);
   await fixture.whenStable();
   const page: HTMLElement = fixture.nativeElement;
-  return { page, date: fixture.componentInstance.date, field: page.querySelector('input')! };
+  const picker = fixture.debugElement
+    .query(By.directive(DateField))
+    .injector.get(NgbInputDatepicker);
+  return {
+    page,
+    date: fixture.componentInstance.date,
+    field: page.querySelector('input')!,
+    picker,
+  };
 }
 
 it.each([
@@ -59,4 +69,14 @@ it('opens its calendar from a button, and leaves the focus where people put it',
   expect(isOpen()).toBe(true);
   field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab' }));
   expect(isOpen()).toBe(false);
+});
+
+it('shows a calendar though the last day lies before the first', async () => {
+  const { page, date, field, picker } = await open();
+  picker.minDate = { year: 2026, month: 12, day: 1 };
+  picker.maxDate = { year: 2026, month: 10, day: 3 };
+  field.dispatchEvent(new Event('click'));
+  expect(page.querySelector('[aria-label="1-12-2026"]')).not.toBeNull();
+  date.setValue({ year: 2026, month: 12, day: 5 });
+  expect(date.valid).toBe(false);
 });

@@ -19,6 +19,7 @@ import { provideRule } from '../validators/provide-rule';
 import { CalendarButton } from './calendar-button';
 import { maskDateField, putDayFirst } from './date-mask';
 import { NativeDateFormatter } from './native-date-formatter';
+import { openCalendar } from './open-calendar';
 
 /**
  * A date to type or to pick; in the phone application the device's own field. `minDate` and
@@ -99,7 +100,7 @@ export class DateField implements OnInit, Validator {
   /** The calendar takes the focus when it opens; typing goes on in the field. */
   protected getInputDateFocus(): void {
     if (this.isAppMobile) return;
-    this.picker.open();
+    openCalendar(this.picker);
     setTimeout(() => {
       if (!this.picker.isOpen()) return;
       afterNextRender({ read: () => this.field.focus() }, { injector: this.injector });

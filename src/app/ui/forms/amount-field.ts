@@ -2,10 +2,11 @@ import { Directive, ElementRef, forwardRef, inject, input } from '@angular/core'
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
+import { writeAmount } from '@app/core/reference/write-amount';
 
 /**
- * An amount, typed with a comma or a point; the control holds the number. Once the field is left it
- * shows how the amount was understood.
+ * An amount, typed with a comma or a point; the control holds the number. What is typed takes the place of the
+ * amount that stands there, and once the field is left it shows how it was understood.
  *
  *     <input quorvaneAmount formControlName="amount" />
  */
@@ -17,6 +18,7 @@ import { readAmount } from '@app/core/reference/read-amount';
   host: {
     autocomplete: 'off',
     inputmode: 'decimal',
+    '(focus)': 'field.select()',
     '(input)': 'tellValue(read())',
     '(change)': 'writeValue(read())',
     '(blur)': 'tellTouched()',
@@ -25,14 +27,13 @@ import { readAmount } from '@app/core/reference/read-amount';
 export class AmountField implements ControlValueAccessor {
   readonly decimals = input(2);
 
-  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly translate = inject(TranslateService);
   protected tellValue: (amount: number | null) => void = () => undefined;
   protected tellTouched: () => void = () => undefined;
 
   writeValue(amount: number | null): void {
-    const shown = { useGrouping: false, maximumFractionDigits: this.decimals() };
-    this.field.value = amount?.toLocaleString(this.language(), shown) ?? '';
+    this.field.value = writeAmount(amount, this.language(), this.decimals());
   }
 
   registerOnChange(tell: (amount: number | null) => void): void {

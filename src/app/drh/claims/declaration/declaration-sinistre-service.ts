@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -8,9 +9,9 @@ import { declarationBody, midnightUtc } from './declaration-body';
 import type { CollaborateurValues, DeclarationSinistre } from './declaration-sinistre';
 
 interface DrhContactInfo {
-  firstName: string;
-  lastName: string;
-  email: string;
+  firstName: string | null;
+  lastName: string | null;
+  email: string | null;
 }
 
 /** An employee as the back office knows them; a field that it lacks is left out. */
@@ -28,6 +29,7 @@ const refused = (reason: string) =>
 @Injectable({ providedIn: 'root' })
 export class DeclarationSinistreService {
   private readonly backOffice = inject(BackOffice);
+  private readonly translate = inject(TranslateService);
 
   /** The signed-in HR manager. */
   getDrhInformations(): Promise<ServiceResult<DrhContactInfo | null>> {
@@ -58,7 +60,7 @@ export class DeclarationSinistreService {
   }
 
   /** Nobody reads the answer, which need not be JSON. */
-  declarerSinistre(
+  async declarerSinistre(
     declaration: DeclarationSinistre | null,
     files: readonly RequestAttachment[],
   ): Promise<ServiceResult> {
@@ -67,10 +69,14 @@ export class DeclarationSinistreService {
     const json = JSON.stringify(declarationBody(declaration));
     form.append('declarationSinistre', new Blob([json], { type: 'application/json' }));
     files.forEach((file) => form.append('files', file, file.name));
-    return this.backOffice.post(`${path}declarerSinistre`, form, {
+    const reply = await this.backOffice.post(`${path}declarerSinistre`, form, {
       contentType: NO_CONTENT_TYPE,
       as: 'text',
     });
+    const isRefused = reply.status >= 400 && reply.status < 500;
+    if (reply.success || isRefused || declaration.scenario === 'FOUND') return reply;
+    // Only the management team can tell whether there is a claim for somebody who was typed in.
+    return { ...reply, message: this.translate.instant('drh.sinisterDeclaration.mayHaveArrived') };
   }
 
   preEnregistrerDossierSinistre(

@@ -10,7 +10,6 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/records/company/prevoyance-service';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
@@ -24,12 +23,12 @@ import { ConfirmationForm } from './confirmation/confirmation-form';
 import {
   type ArretTravailValues,
   type CollaborateurValues,
-  type DeclarationSinistre,
   FormSteps,
   type SalairesValues,
   type SocieteValues,
 } from './declaration-sinistre';
 import { DeclarationSinistreService } from './declaration-sinistre-service';
+import { ExistingClaim } from './existing-claim';
 import { SalairesForm } from './salaires/salaires-form';
 import { SocieteForm } from './societe/societe-form';
 
@@ -40,15 +39,6 @@ const labels = [
   'drh.sinisterDeclaration.step4',
   'drh.sinisterDeclaration.step5',
 ];
-
-/** Also once the number or the name was corrected. */
-const isSamePerson = (one: CollaborateurValues, other: CollaborateurValues) =>
-  one.matricule === other.matricule ||
-  (one.nomPatronymique === other.nomPatronymique && one.prenom === other.prenom);
-
-/** Whether the line broke, or a gateway did not wait for the answer. */
-const isUnanswered = ({ success, data }: ServiceResult) =>
-  !success && [0, 502, 504].includes((data as { status?: number }).status ?? -1);
 
 /**
  * `/mon-espace-drh/declaration-de-sinistre`: declares that an employee has fallen ill or died.
@@ -69,12 +59,14 @@ const isUnanswered = ({ success, data }: ServiceResult) =>
     Steps,
     TranslatePipe,
   ],
+  providers: [ExistingClaim],
   templateUrl: './rh-sinistres-declaration.html',
   styleUrl: './rh-sinistres-declaration.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RhSinistresDeclaration {
   private readonly service = inject(DeclarationSinistreService);
+  private readonly claim = inject(ExistingClaim);
   private readonly prevoyance = inject(PrevoyanceService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
@@ -92,17 +84,11 @@ export class RhSinistresDeclaration {
   protected readonly begun = signal(new Date().toISOString());
   private readonly societe = signal<SocieteValues | undefined>(undefined);
   protected readonly collaborateur = signal<CollaborateurValues | undefined>(undefined);
-  /** Rises when the claim turns out to be about somebody else: nobody's salaries are another's. */
-  protected readonly person = signal(1);
   protected readonly arretTravail = signal<ArretTravailValues | undefined>(undefined);
   private regime: RegimePrevoyance | null = null;
   /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
   protected readonly dateDebutContrat = signal('');
   private readonly isSent = signal(false);
-  /** What was sent and not answered: it may have arrived. */
-  private unanswered?: { declaration: DeclarationSinistre; files: readonly RequestAttachment[] };
-  /** It had arrived, and was corrected since. */
-  protected readonly areCorrectionsLost = signal(false);
 
   constructor() {
     askBeforeUnload(() => !this.canDeactivate());
@@ -132,8 +118,6 @@ export class RhSinistresDeclaration {
   protected readonly validateCollaborateurForm = async (
     values: CollaborateurValues,
   ): Promise<void> => {
-    const former = this.collaborateur();
-    if (former && !isSamePerson(former, values)) this.person.update((count) => count + 1);
     this.collaborateur.set(values);
     this.dateDebutContrat.set('');
     this.goToStep(FormSteps.ARRET_TRAVAIL);
@@ -152,12 +136,21 @@ export class RhSinistresDeclaration {
     return true;
   };
 
+  /** An earlier try may have arrived though its answer was lost, so each one is looked up first. */
   protected readonly declarerSinistre = async (
     values: SalairesValues,
     files: readonly RequestAttachment[],
   ): Promise<boolean> => {
     const [societe, employee, leave] = [this.societe(), this.collaborateur(), this.arretTravail()];
     if (!societe || !employee || !leave) return false;
+    const existing = await this.claim.lookUp({ employee, day: leave.dateArretTravail });
+    const notSent = this.translate.instant('drh.sinisterDeclaration.notSent') as string;
+    if (!this.errors.isDone(existing, notSent)) return false;
+    if (existing.data) {
+      // The step that names the claim, and where another day or employee can be chosen.
+      this.goToStep(FormSteps.ARRET_TRAVAIL);
+      return false;
+    }
     const { regime } = this;
     const dateDeclarationSinistre = this.begun();
     const declaration = {
@@ -168,19 +161,7 @@ export class RhSinistresDeclaration {
       regime,
       dateDeclarationSinistre,
     };
-    const former = this.unanswered;
-    const known = former && (await this.findClaim(former.declaration));
-    // Sent again without knowing, it could become a second claim, as it could after a new sign-in.
-    const tryAgain = this.translate.instant('generic.errorMessage') as string;
-    if (known && !this.errors.isDone(known, tryAgain)) return false;
-    if (former && known?.data) {
-      const isSame = JSON.stringify(former.declaration) === JSON.stringify(declaration);
-      this.areCorrectionsLost.set(!isSame || former.files !== files);
-    } else {
-      const result = await this.service.declarerSinistre(declaration, files);
-      this.unanswered = isUnanswered(result) ? { declaration, files } : undefined;
-      if (!this.errors.isDone(result)) return false;
-    }
+    if (!this.errors.isDone(await this.service.declarerSinistre(declaration, files))) return false;
     this.isSent.set(true);
     this.goToStep(FormSteps.VALIDATION);
     return true;
@@ -193,8 +174,6 @@ export class RhSinistresDeclaration {
     this.arretTravail.set(undefined);
     this.dateDebutContrat.set('');
     this.regime = null;
-    this.unanswered = undefined;
-    this.areCorrectionsLost.set(false);
     this.isSent.set(false);
     this.goToStep(FormSteps.SOCIETE);
   }
@@ -216,13 +195,9 @@ export class RhSinistresDeclaration {
       return false;
     }
     this.regime = regime;
-    const start = regime.dateDebutContrat?.slice(0, 10) ?? '';
+    const start = regime.dateDebutContrat ?? '';
     if (start <= dateArretTravail) return true;
     this.dateDebutContrat.set(start);
     return false;
-  }
-
-  private findClaim({ matricule, dateArretTravail }: DeclarationSinistre) {
-    return this.service.verifierExistenceSinistre(matricule, dateArretTravail);
   }
 }

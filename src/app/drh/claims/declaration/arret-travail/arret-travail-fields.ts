@@ -1,10 +1,12 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
+import { ask } from '@app/ui/forms/ask';
 import type { RenseignementMaintienSalaire } from '../declaration-sinistre';
 
 const { required, min, max } = Validators;
 const day = () => new FormControl<DateFieldValue>(null);
+const neededDay = () => new FormControl<DateFieldValue>(null, required);
 const choice = () => new FormControl('', { nonNullable: true, validators: required });
 
 export const mostPeriods = 3;
@@ -21,18 +23,17 @@ export const periodFields = () =>
 
 export type PeriodFields = ReturnType<typeof periodFields>;
 
-/** What is not on the screen at first is disabled. */
 export function arretTravailFields() {
-  const form = new FormGroup({
-    dateArretTravail: new FormControl<DateFieldValue>(null, required),
+  const [typeReprise, dateReprise] = [choice(), neededDay()];
+  ask(dateReprise, false);
+  typeReprise.valueChanges.subscribe((type) => ask(dateReprise, type !== 'NON_REPRIS'));
+  return new FormGroup({
+    dateArretTravail: neededDay(),
     origineArret: choice(),
-    typeReprise: choice(),
-    dateReprise: new FormControl<DateFieldValue>(null, required),
-    renseignementsMaintienSalaire: new FormArray([periodFields()]),
+    typeReprise,
+    dateReprise,
+    renseignementsMaintienSalaire: new FormArray<PeriodFields>([]),
   });
-  form.controls.dateReprise.disable();
-  form.controls.renseignementsMaintienSalaire.disable();
-  return form;
 }
 
 type ArretTravailFields = ReturnType<typeof arretTravailFields>;
@@ -40,26 +41,23 @@ type ArretTravailFields = ReturnType<typeof arretTravailFields>;
 /** Only with such a deductible does it count what the firm went on paying. */
 export function askForPeriods({ controls }: ArretTravailFields, isAsked: boolean): void {
   const periods = controls.renseignementsMaintienSalaire;
-  if (isAsked) return periods.enable();
-  periods.clear();
-  periods.push(periodFields());
-  periods.disable();
+  if (!isAsked) periods.clear();
+  else if (!periods.length) periods.push(periodFields());
 }
 
-/** What is on the screen; disabled fields have no answer. */
-export function readArretTravail({ value }: ArretTravailFields) {
+export function readArretTravail(form: ArretTravailFields) {
+  const values = form.getRawValue();
   return {
-    dateArretTravail: getZephDate(value.dateArretTravail),
-    origineArret: value.origineArret ?? '',
-    typeReprise: value.typeReprise ?? '',
-    dateReprise: getZephDate(value.dateReprise) || null,
-    renseignementsMaintienSalaire: (value.renseignementsMaintienSalaire ?? []).map(
+    ...values,
+    dateArretTravail: getZephDate(values.dateArretTravail),
+    dateReprise: getZephDate(values.dateReprise) || null,
+    renseignementsMaintienSalaire: values.renseignementsMaintienSalaire.map(
       (period): RenseignementMaintienSalaire => ({
         dateDebutPaiementTauxPartiel: getZephDate(period.dateDebutPaiementTauxPartiel) || null,
         dateFinPaiementTauxPartiel: getZephDate(period.dateFinPaiementTauxPartiel) || null,
         dateDebutPaiementTauxPlein: getZephDate(period.dateDebutPaiementTauxPlein) || null,
         dateFinPaiementTauxPlein: getZephDate(period.dateFinPaiementTauxPlein) || null,
-        tauxPaiementPartiel: period.tauxPaiementPartiel ?? null,
+        tauxPaiementPartiel: period.tauxPaiementPartiel,
       }),
     ),
   };

@@ -5,6 +5,7 @@ import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service'
 import { serviceProviders } from '../../../../../testing/service-providers';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
+import { ExistingClaim } from '../existing-claim';
 import { ArretTravailForm } from './arret-travail-form';
 
 const employee = { matricule: '1840', dateEntreeEntreprise: '2019-09-02' } as CollaborateurValues;
@@ -14,6 +15,7 @@ async function open(franchise: string) {
   TestBed.configureTestingModule({
     providers: [
       serviceProviders,
+      ExistingClaim,
       { provide: DeclarationSinistreService, useValue: { verifierExistenceSinistre } },
       {
         provide: DrhHierarchyService,

@@ -22,6 +22,7 @@ import { Field } from '@app/ui/field/field';
 import { dayOf } from '@app/ui/filters/period';
 import { SendForm } from '@app/ui/forms/send-form';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
+import { ExistingClaim } from '../existing-claim';
 import {
   arretTravailFields,
   askForPeriods,
@@ -30,7 +31,6 @@ import {
   readArretTravail,
 } from './arret-travail-fields';
 import { DayBound } from './day-bound';
-import { ExistingClaim } from './existing-claim';
 import { PeriodeMaintien } from './periode-maintien';
 import { firmOf, productOf, wayToProduct } from './stoppage-entity';
 
@@ -62,7 +62,6 @@ const returns = [
     SendForm,
     TranslatePipe,
   ],
-  providers: [ExistingClaim],
   templateUrl: './arret-travail-form.html',
   styleUrls: ['../step-form.scss', './arret-travail-form.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -111,13 +110,16 @@ export class ArretTravailForm {
   protected readonly produit = computed(() => productOf(this.way()));
 
   protected readonly existingClaim = this.claim.found;
-  private readonly stoppage = computed(() => {
-    const [employee, day] = [this.collaborateur(), this.stopDay()];
-    return employee && day ? { employee, day } : undefined;
-  });
+  private readonly stoppage = computed(() => ({
+    employee: this.collaborateur(),
+    day: this.stopDay(),
+  }));
 
   constructor() {
-    effect(() => void this.claim.exists(this.stoppage()));
+    effect(() => {
+      const stoppage = this.stoppage();
+      void untracked(() => this.claim.lookUp(stoppage));
+    });
     // On a phone the reason would stand out of sight.
     effect(() => {
       if (this.dateDebutContrat()) untracked(this.stopField)?.nativeElement.focus();
@@ -130,12 +132,6 @@ export class ArretTravailForm {
     if (produit) askForPeriods(this.form, produit.typeFranchise === 'R');
   }
 
-  protected onChangeTypeReprise(): void {
-    const { typeReprise, dateReprise } = this.form.controls;
-    if (typeReprise.value === 'NON_REPRIS') dateReprise.disable();
-    else dateReprise.enable();
-  }
-
   protected ajouterRenseignements(): void {
     this.form.controls.renseignementsMaintienSalaire.push(periodFields());
   }
@@ -144,10 +140,11 @@ export class ArretTravailForm {
     this.form.controls.renseignementsMaintienSalaire.removeAt(-1);
   }
 
-  /** Waits for the answer about an existing claim, however quick the press. */
+  /** A press may be quicker than the first answer. A failure stands in nobody's way: sending asks again. */
   protected readonly validateForm = async (): Promise<unknown> => {
     const produit = this.produit();
-    if (!produit || (await this.claim.exists(this.stoppage()))) return false;
+    await this.claim.lookUp(this.stoppage());
+    if (!produit || this.existingClaim()) return false;
     return this.onSubmit()({ ...firmOf(this.way()), produit, ...readArretTravail(this.form) });
   };
 }

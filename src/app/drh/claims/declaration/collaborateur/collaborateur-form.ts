@@ -66,20 +66,19 @@ export class CollaborateurForm {
   protected readonly nombresEnfants = Array.from({ length: 10 }, (_, number) => number);
 
   protected readonly rechercherSalarie = async (): Promise<boolean> => {
-    this.form.reset();
-    this.villes.set(undefined);
-    this.scenario.set('NONE');
+    // What was typed by hand only gives way to somebody who is found.
+    if (this.scenario() !== 'NOTFOUND') this.beginAnew('NONE');
     const { rechercheSalarie } = this.rechercheSalarieForm.getRawValue();
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
-    // Whoever did not wait for the answer is typing already.
-    if (this.scenario() !== 'NONE') return true;
     if (!this.errors.isDone(result)) return false;
-    this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
+      this.beginAnew('FOUND');
       // The field is closed: an answer without the number would leave it empty for good.
       this.form.controls.matricule.setValue(rechercheSalarie);
       fillCollaborateur(this.form, result.data);
       void this.chargerListeVilles();
+    } else {
+      this.scenario.set('NOTFOUND');
     }
     return true;
   };
@@ -125,5 +124,11 @@ export class CollaborateurForm {
     this.villes.set(villes);
     if (villes.length === 1) ville.setValue(villes[0]);
     else if (!villes.includes(ville.value)) ville.setValue('');
+  }
+
+  private beginAnew(scenario: Scenario): void {
+    this.form.reset();
+    this.villes.set(undefined);
+    this.scenario.set(scenario);
   }
 }

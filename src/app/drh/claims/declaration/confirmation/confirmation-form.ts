@@ -10,21 +10,14 @@ import type { Scenario } from '../declaration-sinistre';
   template: `
     <div class="card card-body">
       <p class="outcome">
-        <span [class]="areCorrectionsLost() ? 'im-alerte' : 'im-check'"></span>
+        <span class="im-check"></span>
         {{
-          (areCorrectionsLost()
-            ? 'drh.sinisterDeclaration.confirmation.correctionsLost'
-            : scenario() === 'FOUND'
-              ? 'drh.sinisterDeclaration.confirmation.FOUND'
-              : 'drh.sinisterDeclaration.confirmation.NOTFOUND'
+          (scenario() === 'FOUND'
+            ? 'drh.sinisterDeclaration.confirmation.FOUND'
+            : 'drh.sinisterDeclaration.confirmation.NOTFOUND'
           ) | translate
         }}
       </p>
-      @if (areCorrectionsLost()) {
-        <a class="btn btn-secondary" routerLink="/mon-espace-drh/contact" target="_blank">
-          {{ 'Contact' | translate }}
-        </a>
-      }
       <button
         type="button"
         class="btn btn-primary"
@@ -57,16 +50,10 @@ import type { Scenario } from '../declaration-sinistre';
       color: var(--ok);
       font-size: 40px;
     }
-
-    .outcome .im-alerte {
-      color: var(--warn);
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConfirmationForm {
   readonly scenario = input<Scenario>();
-  /** An earlier sending had arrived, without what was corrected since. */
-  readonly areCorrectionsLost = input(false);
   readonly declarerNouveauSinistreEmitter = output<true>();
 }

@@ -68,6 +68,12 @@ export class SalairesForm {
   );
 
   constructor() {
+    // It speaks of the stop date, and of amounts that may have left with their months.
+    effect(() => {
+      this.months();
+      this.tables();
+      this.form.controls.confirmationExactitudeInformations.reset();
+    });
     effect(() => {
       if (this.mode() !== 'TABLEAU' || !this.arretTravail() || this.periodLabel()) return;
       const key = 'drh.sinisterDeclaration.typePeriodeDeclarationSalaires';
@@ -90,7 +96,7 @@ export class SalairesForm {
     this.files.set(files);
   }
 
-  /** What was typed or chosen before another way was taken goes along. */
+  /** Table and files go out whichever way was taken last: here alone, hidden answers are wanted. */
   protected readonly validateForm = (): Promise<unknown> => {
     const { modeDeclarationSalaires, ...values } = this.form.getRawValue();
     const table = this.table()?.values();

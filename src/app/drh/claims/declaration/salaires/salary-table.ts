@@ -10,6 +10,7 @@ import {
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
 import { UtilsService } from '@app/core/reference/utils-service';
+import { writeAmount } from '@app/core/reference/write-amount';
 import type { SalaireMensuel } from '../declaration-sinistre';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
@@ -24,7 +25,6 @@ const noAmounts = salaryColumns.map(() => 0);
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalaryTable {
-  /** Other months start with an empty table. */
   readonly months = input.required<readonly SalaryMonth[]>();
 
   private readonly translate = inject(TranslateService);
@@ -41,7 +41,16 @@ export class SalaryTable {
     this.language();
     return salaryColumns.map(({ title, detail }) => `${this.text(title)} ${this.text(detail)}`);
   });
-  protected readonly amounts = linkedSignal(() => this.months().map(() => noAmounts));
+  /** Each stays with its month when the stop date is corrected, unless it counts no longer. */
+  protected readonly amounts = linkedSignal<readonly SalaryMonth[], (readonly number[])[]>({
+    source: this.months,
+    computation: (months, former) =>
+      months.map(({ year, month }, row) => {
+        const isSame = (other: SalaryMonth) => other.year === year && other.month === month;
+        const known = former?.value[former.source.findIndex(isSame)] ?? noAmounts;
+        return known.map((amount, column) => (this.isOpen(row, column) ? amount : 0));
+      }),
+  });
   protected readonly totals = computed(() => columnTotals(this.amounts()));
   /** A total of its own stands until its column changes. */
   protected readonly corrections = linkedSignal<number[], number[]>({
@@ -77,33 +86,34 @@ export class SalaryTable {
     return this.months()[row].countsFixedSalary || !salaryColumns[column].isFixed;
   }
 
-  /** As it is typed, without groups. */
   protected written(amount: number): string {
-    return amount.toLocaleString(this.language(), { useGrouping: false });
+    return writeAmount(amount, this.language());
   }
 
-  protected change(field: HTMLInputElement, row: number, column: number): void {
-    this.setAmounts(row, column, [[field.value]]);
-    // Shows how the text was understood, also when the amount is the same as before.
-    field.value = this.written(this.amounts()[row][column]);
+  /** Leaves the text alone that somebody is typing; `(change)` shows how it was understood. */
+  protected shown(field: HTMLInputElement, amount: number): string {
+    return field.matches(':focus') ? field.value : this.written(amount);
   }
 
-  protected correct(field: HTMLInputElement, column: number): void {
-    const amount = readAmount(field.value, this.language()) ?? 0;
+  /** An emptied correction gives way to the total. */
+  protected correct(text: string, column: number): void {
+    const amount = readAmount(text, this.language()) ?? this.totals()[column];
     this.corrections.update((corrections) => corrections.with(column, amount));
-    field.value = this.written(amount);
   }
 
   /** Cells that were copied from a spreadsheet go into as many cells here. */
-  protected paste(event: ClipboardEvent, row: number, column: number): void {
+  protected paste(
+    event: ClipboardEvent,
+    field: HTMLInputElement,
+    row: number,
+    column: number,
+  ): void {
     const text = event.clipboardData?.getData('text').replace(/\r?\n$/, '') ?? '';
     if (!/[\t\n]/.test(text)) return;
     event.preventDefault();
-    this.setAmounts(
-      row,
-      column,
-      text.split(/\r?\n/).map((line) => line.split('\t')),
-    );
+    const cells = text.split(/\r?\n/).map((line) => line.split('\t'));
+    this.setAmounts(row, column, cells);
+    field.value = this.written(this.amounts()[row][column]);
   }
 
   /** Leads on in the column: the form is only sent by its button. */
@@ -113,7 +123,7 @@ export class SalaryTable {
     [...cells].find((cell) => Number(cell.dataset['row']) > row && !cell.disabled)?.focus();
   }
 
-  private setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
+  protected setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
     this.amounts.update((amounts) =>
       amounts.map((cells, row) =>
         cells.map((amount, column) => {

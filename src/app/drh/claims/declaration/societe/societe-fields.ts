@@ -1,19 +1,13 @@
 import { FormBuilder, FormControl, Validators } from '@angular/forms';
 import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { managerRule, toManagerName } from '@app/records/company/manager-name';
+import { ask } from '@app/ui/forms/ask';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import type { SocieteValues } from '../declaration-sinistre';
 
 const { required, pattern } = Validators;
 
 const phoneRule = pattern(/^\d{10}$/);
-
-/** Of a claim that is delegated to nobody. */
-const noPayrollManager = {
-  gestionnairePaie: '',
-  emailGestionnairePaie: '',
-  telephoneGestionnairePaie: '',
-};
 
 type SocieteFields = ReturnType<typeof societeFields>;
 
@@ -24,14 +18,9 @@ export function societeFields() {
     emailGestionnairePaie: ['', [required, emailRule]],
     telephoneGestionnairePaie: ['', phoneRule],
   });
-  payrollManager.disable();
+  ask(payrollManager, false);
   const isDelegated = builder.control(false);
-  isDelegated.valueChanges.subscribe((isAsked) => {
-    if (!isAsked) return payrollManager.disable();
-    payrollManager.enable();
-    // Nobody has passed the questions over yet.
-    payrollManager.markAsUntouched();
-  });
+  isDelegated.valueChanges.subscribe((isAsked) => ask(payrollManager, isAsked));
   return builder.group({
     employer: new FormControl<HierarchyPathEntry | null>(null, required),
     gestionnaireRh: ['', [required, managerRule]],
@@ -44,16 +33,14 @@ export function societeFields() {
 
 /** What the form says once every field is right. */
 export function readSociete(form: SocieteFields): SocieteValues {
-  const { employer, gestionnaireRh, emailRh, telephoneRh } = form.getRawValue();
-  // A payroll manager named before the choice went back to "no" stays in the form alone.
-  const payroll = { ...noPayrollManager, ...form.value.payrollManager };
+  const { employer, gestionnaireRh, emailRh, telephoneRh, payrollManager } = form.getRawValue();
   return {
     nomFirmeRh: employer?.name ?? '',
     idFirmeRh: employer?.value ?? '',
     gestionnaireRh: toManagerName(gestionnaireRh),
     emailRh,
     telephoneRh,
-    ...payroll,
-    gestionnairePaie: toManagerName(payroll.gestionnairePaie),
+    ...payrollManager,
+    gestionnairePaie: toManagerName(payrollManager.gestionnairePaie),
   };
 }

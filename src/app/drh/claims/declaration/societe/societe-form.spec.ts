@@ -18,8 +18,7 @@ const payroll = {
 
 function filledFields() {
   const form = societeFields();
-  const payrollManager = payroll;
-  form.patchValue({ employer: firm, gestionnaireRh: 'Marie-Hélène Roy', payrollManager });
+  form.patchValue({ employer: firm, gestionnaireRh: 'Marie-Hélène Roy' });
   return form;
 }
 
@@ -29,6 +28,7 @@ it.each([
 ])('names the payroll manager only while the claim is delegated (%s)', (isDelegated, expected) => {
   const form = filledFields();
   form.patchValue({ isDelegated: true });
+  form.patchValue({ payrollManager: payroll });
   form.patchValue({ isDelegated });
   expect(form.valid).toBe(true);
   expect(readSociete(form)).toEqual({

@@ -55,8 +55,8 @@ export class SocieteForm {
     const { gestionnaireRh, emailRh } = this.form.controls;
     // What somebody has typed meanwhile stays.
     if (gestionnaireRh.pristine) {
-      gestionnaireRh.setValue(toManagerName(`${data.firstName} ${data.lastName}`));
+      gestionnaireRh.setValue(toManagerName(`${data.firstName ?? ''} ${data.lastName ?? ''}`));
     }
-    if (emailRh.pristine) emailRh.setValue(data.email);
+    if (emailRh.pristine) emailRh.setValue(data.email ?? '');
   }
 }

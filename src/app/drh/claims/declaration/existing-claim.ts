@@ -5,13 +5,13 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { formatDate } from '@app/core/reference/dates';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
-import { DrhSinisterService } from '../../drh-sinister-service';
-import type { CollaborateurValues } from '../declaration-sinistre';
-import { DeclarationSinistreService } from '../declaration-sinistre-service';
+import { DrhSinisterService } from '../drh-sinister-service';
+import type { CollaborateurValues } from './declaration-sinistre';
+import { DeclarationSinistreService } from './declaration-sinistre-service';
 
 /** An employee and the day (YYYY-MM-DD) on which the work stopped. */
 interface Stoppage {
-  employee: CollaborateurValues;
+  employee?: CollaborateurValues;
   day: string;
 }
 
@@ -25,40 +25,30 @@ export class ExistingClaim {
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
 
-  private asked = '';
-  private answer = Promise.resolve(false);
+  private newest?: Stoppage;
   /** What is told of the claim that is there already. */
-  readonly found = signal<Record<string, string> | undefined>(undefined);
+  readonly found = signal<Record<string, unknown> | undefined>(undefined);
 
-  /**
-   * Whether there is a claim, which a popup then tells. Each stoppage is asked about once, and only the
-   * newest counts. A failure stands in nobody's way: the next call asks again.
-   */
-  exists(stoppage: Stoppage | undefined): Promise<boolean> {
-    const question = stoppage ? `${stoppage.employee.matricule} ${stoppage.day}` : '';
-    if (question !== this.asked) {
-      this.asked = question;
-      this.found.set(undefined);
-      this.answer = stoppage ? this.ask(stoppage, question) : Promise.resolve(false);
+  /** Looks for a claim, which a popup then tells. Only what was asked last shows. */
+  async lookUp(stoppage: Stoppage) {
+    const { employee, day } = stoppage;
+    this.newest = stoppage;
+    this.found.set(undefined);
+    const result = await this.declarations.verifierExistenceSinistre(
+      employee?.matricule ?? '',
+      day,
+    );
+    if (result.success && result.data && stoppage === this.newest) {
+      this.found.set({ ...employee, dateArretTravail: formatDate(day) });
+      void this.tell(parseInt(result.data.numeroSinistre, 10), stoppage);
     }
-    return this.answer;
+    return result;
   }
 
-  private async ask({ employee, day }: Stoppage, question: string): Promise<boolean> {
-    const { matricule, prenom, nomPatronymique } = employee;
-    const result = await this.declarations.verifierExistenceSinistre(matricule, day);
-    if (question !== this.asked) return false;
-    if (!result.success) this.asked = '';
-    if (!result.success || !result.data) return false;
-    this.found.set({ prenom, nomPatronymique, dateArretTravail: formatDate(day) });
-    void this.tell(parseInt(result.data.numeroSinistre, 10), question);
-    return true;
-  }
-
-  private async tell(number: number, question: string): Promise<void> {
+  private async tell(number: number, stoppage: Stoppage): Promise<void> {
     const list = await this.claims.getList(this.companyLevel);
     // The form names the claim already: without the list, it only lacks the way there.
-    if (question !== this.asked || !list.success) return;
+    if (stoppage !== this.newest || !list.success) return;
     const claim = list.data.find(({ numeroSinistre }) => numeroSinistre === number);
     const text = (key: string) =>
       this.translate.instant(`drh.sinisterDeclaration.linkPrevoyance.${key}`, this.found());
