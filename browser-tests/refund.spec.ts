@@ -92,6 +92,8 @@ test.describe('in the phone app', () => {
     await rows(page).first().click();
     await expect(page.getByText('Reste à charge')).toBeVisible();
     await checkAccessibility(page);
+    for (let count = 0; count < 4; count++) await page.keyboard.press('Tab');
+    await expect(page.locator('ion-modal :focus')).toBeVisible();
     await phone.pressBack(true);
     await expect(rows(page).first()).toBeFocused();
 
