@@ -8,6 +8,7 @@ import { BackOffice, type Reply } from '../http/back-office';
 import { serverErrorBody } from '../http/server-error-body';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
+import { withTexts } from '../translation/with-texts';
 import { type BrowserInfo, describeBrowser } from './browser-info';
 import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
 import { phoneTitleKey } from './phone-title';
@@ -188,10 +189,12 @@ export class PlatformService {
   private tellOfCheck(failure: HttpErrorResponse, frontCode: string): void {
     const isUnknown =
       failure.status === 404 && serverErrorBody(failure).errorCode === 'UNKNOWN_FRONT_CODE';
-    this.showErrorWithoutErrorService(
-      isUnknown
-        ? `Unknown front code ${frontCode}.`
-        : this.translate.instant('generic.errorMessage'),
+    withTexts(this.translate, () =>
+      this.showErrorWithoutErrorService(
+        isUnknown
+          ? `Unknown front code ${frontCode}.`
+          : this.translate.instant('generic.errorMessage'),
+      ),
     );
   }
 

@@ -7,6 +7,7 @@ import type { ServiceFailure, ServiceResult } from '../http/service-result';
 import { SessionOver } from '../http/session-over';
 import { ModalService } from '../modal/modal-service';
 import { AuthentificationService } from '../session/authentification-service';
+import { withTexts } from '../translation/with-texts';
 import { isCodeMissing } from './missing-code';
 import { UIService } from './ui-service';
 
@@ -42,13 +43,7 @@ export class ErrorService {
     if (error instanceof SessionOver) return;
     if ((error as { status?: number } | null | undefined)?.status === 401) {
       this.authentification.clearSession(true);
-    } else if (isCodeMissing(error)) {
-      this.showError('', this.translate.instant('error.missingCode'));
-    } else if (words) {
-      this.showError('', words);
-    } else {
-      this.explain(error);
-    }
+    } else withTexts(this.translate, () => this.tell(error, words));
   }
 
   /** Whether a service's call went through; its failure is told, in the service's words or these. */
@@ -65,6 +60,12 @@ export class ErrorService {
     const genericTitle = this.genericText('generic.errorTitle');
     const genericMessage = this.genericText('generic.errorMessage');
     this.ui.showAlert(title || genericTitle, message || genericMessage);
+  }
+
+  private tell(error: unknown, words: string): void {
+    if (isCodeMissing(error)) this.showError('', this.translate.instant('error.missingCode'));
+    else if (words) this.showError('', words);
+    else this.explain(error);
   }
 
   /** The back office names the kind of most failures, and each kind has its own text. */

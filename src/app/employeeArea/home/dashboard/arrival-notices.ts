@@ -5,6 +5,7 @@ import { ModalService } from '@app/core/modal/modal-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { withTexts } from '@app/core/translation/with-texts';
 
 /** Outlasts a sign-out: the notice comes once on a device. */
 const smsNoticeShown = 'showPopupMfaSms';
@@ -18,7 +19,7 @@ export class ArrivalNotices {
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private opened = Promise.resolve();
+  private opened = new Promise<void>((resolve) => withTexts(this.translate, resolve));
 
   /** The insured person sends a proof of the account; others type it themselves. */
   askForRefundAccount(isInsured: boolean): void {
@@ -46,15 +47,13 @@ export class ArrivalNotices {
     if (this.storage.getData(smsNoticeShown)) return;
     const text = (name: string): string =>
       this.translate.instant(`mfa.sms.available.alert.${name}`);
-    const [first, or, usual, change] = [1, 2, 3, 4].map((line): string =>
-      this.translate.instant(`mfa.sms.available.alert.message.${line}`),
-    );
+    const line = (number: number) => text(`message.${number}`);
     this.openNext(() =>
       this.popups.showPopup(
         text('title'),
-        `<p>${first}</p>` +
-          `<p><strong>SMS</strong><br>${or}<br><strong>E-mail</strong></p>` +
-          `<p>${usual}<br>${change}</p>`,
+        `<p>${line(1)}</p>` +
+          `<p><strong>SMS</strong><br>${line(2)}<br><strong>E-mail</strong></p>` +
+          `<p>${line(3)}<br>${line(4)}</p>`,
         'employeeArea-popup-login employeeArea-popup-mfa',
         [
           { text: text('cancel'), role: 'cancel', cssClass: 'button-default' },
