@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { enterArea } from '@app/core/session/enter-area';
 import { DrhAuthentificationService } from './drh-authentification-service';
 import type { DrhHierarchy } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
@@ -44,7 +45,7 @@ export class DrhService {
     }
     this.hierarchies.storeCompany(company, settings);
     if (this.router.url === dashboard) this.reload();
-    else await this.router.navigateByUrl(dashboard);
+    else await enterArea(this.router, dashboard);
     return true;
   }
 

@@ -65,7 +65,9 @@ describe('an HR session', () => {
   it('opens the dashboard of the chosen company', async () => {
     const settings = { 'top-survalid': 'N', isPrev: true, isFm: true, dispenseActive: 'O' };
     expect(await select(settings)).toBe(true);
-    expect(navigateByUrl).toHaveBeenCalledWith('/mon-espace-drh/tableau-de-bord');
+    expect(navigateByUrl).toHaveBeenCalledWith('/mon-espace-drh/tableau-de-bord', {
+      replaceUrl: true,
+    });
     expect(storage.getData('hierarchyId')).toBe('412');
     expect(storage.getData('DrhHierarchyPermissions')).toBe('ALL');
     expect(JSON.parse(storage.getData('DrhCurrentHierarchy'))).toMatchObject({

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { enterArea } from '@app/core/session/enter-area';
 import type { MembershipUser } from './membership-user';
 
 /** Companies whose employees cannot enrol online at the moment. */
@@ -26,7 +27,7 @@ export class ClosedHierarchiesService {
   /** Whether the company is closed. HR managers stay where they are. */
   redirectIfHierarchyClosed({ contract }: MembershipUser, isHr: boolean): boolean {
     const isClosed = this.getClosedMessage(contract.idHierarchy) !== null;
-    if (isClosed && !isHr) void this.router.navigateByUrl('/espace-adhesion/closed-hierarchy');
+    if (isClosed && !isHr) void enterArea(this.router, '/espace-adhesion/closed-hierarchy');
     return isClosed && !isHr;
   }
 }

@@ -6,6 +6,7 @@ import { pathOf } from '@app/core/platform/path-of';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { enterArea } from '@app/core/session/enter-area';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
 import { isOutOfTurn, nextStep } from './membership-steps';
 import type { MembershipUser } from './membership-user';
@@ -25,7 +26,7 @@ export class MembershipAuthentificationService {
 
   /** Whether the step has opened. */
   stepRedirection(user: MembershipUser, isHr: boolean): Promise<boolean> {
-    return this.router.navigateByUrl(nextStep(user, isHr));
+    return enterArea(this.router, nextStep(user, isHr));
   }
 
   /** Leads away from a step that is not the person's to open, counted from 1. */
