@@ -56,6 +56,12 @@ test(
     await expectArea(page, memberHome);
     const name = { nelvora: 'Quorvane', sandrel: 'Sandrel' }[brand];
     await expect(page).toHaveTitle(`Mon Espace Santé ${name}`);
+
+    // Back leaves the site, and signs nobody out.
+    await page.goBack();
+    await page.goForward();
+    await expect(page.getByRole('banner')).toBeVisible();
+    await expectArea(page, memberHome);
   },
 );
 
@@ -278,7 +284,14 @@ test('an invited employee signs in by number and birth date', async ({ page, log
   await expectArea(page, enrolment);
 });
 
-test('an invitation signs in once the captcha is solved', async ({ page, login, lastMail }) => {
+test('an invitation opens the enrolment of its person, in any tab that shows the login page', async ({
+  page,
+  login,
+  lastMail,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 400/);
+  await login.open();
   const { link } = await lastMail('ines.caron@exemple.fr');
   await page.goto(link);
   await login.press('Suivant');
@@ -286,8 +299,21 @@ test('an invitation signs in once the captcha is solved', async ({ page, login, 
   await login.captcha('refused');
   await login.press('Suivant');
   await closePopup(page, 'Connexion refusée');
+
+  const expatriate = `${employeeSpace}/#/login?encoded_credentials=${btoa('2860475112209,1986-04-11')}`;
+  await page.goto(expatriate);
+  // Whoever comes next to this browser finds no credentials in it.
+  await expect(page).toHaveURL(/#\/login$/);
   await login.captcha();
   await login.press('Suivant');
+  await expectArea(page, enrolment);
+  await expect(page).toHaveTitle('EXPALIA');
+
+  const secondTab = await page.context().newPage();
+  await secondTab.goto(expatriate);
+  await expectArea(secondTab, enrolment);
+  await page.reload();
+  await expect(page.getByRole('main')).toBeVisible();
   await expectArea(page, enrolment);
 });
 

@@ -1,6 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { TitleStrategy, UrlSerializer, provideRouter } from '@angular/router';
+import { RouteReuseStrategy, TitleStrategy, UrlSerializer, provideRouter } from '@angular/router';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { TranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { environment } from '../environments/environment';
@@ -11,6 +11,7 @@ import { TraductionService } from './core/translation/traduction-service';
 import { provideRecords } from './records/store/provide-records';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { LenientUrlSerializer } from './routing/lenient-url-serializer';
+import { LoginLinkStrategy } from './routing/login-link-strategy';
 import { routerFeatures } from './routing/router-features';
 
 export const appConfig: ApplicationConfig = {
@@ -20,6 +21,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
+    { provide: RouteReuseStrategy, useClass: LoginLinkStrategy },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
     provideRecords(),

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  afterNextRender,
+  inject,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -84,7 +91,7 @@ export class Login {
 
   constructor() {
     const expired = this.address.includes('session-expire');
-    if (!expired) this.page.endSession();
+    if (!expired && !this.autologin.isEnrolling) this.page.endSession();
     // Whoever has signed in before the answer comes hears nothing of it.
     void this.platform.ifMaintenance(
       () => void this.router.navigateByUrl('/maintenance'),
@@ -100,7 +107,13 @@ export class Login {
     if (expired) page.message.set('expiredSession');
     else if (this.address.includes('forgot-username')) page.show('forgotUsername');
     else if (this.passwordReset.link) page.show('resetPassword');
-    else if (!this.autologin.start()) this.rememberedLogin();
+    else if (this.autologin.start()) afterNextRender(() => this.forgetLink());
+    else this.rememberedLogin();
+  }
+
+  /** It would let the next person at this browser in. */
+  private forgetLink(): void {
+    void this.router.navigateByUrl('/login', { replaceUrl: true });
   }
 
   private rememberedLogin(): void {

@@ -10,7 +10,7 @@ const loginRoutes: Routes = [
   'login/session-expire',
   'login/forgot-username',
   'login/reset-password/:id/:token/:userType',
-].map((path) => ({ path, loadComponent: loginPage }));
+].map((path) => ({ path, data: { readsItsLink: true }, loadComponent: loginPage }));
 
 /** Pages that stand in the visitors' frame. */
 const framedPages: Routes = [

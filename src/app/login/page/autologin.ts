@@ -1,8 +1,9 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
-import { UIService } from '@app/core/popup/ui-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { LoginPage } from './login-page';
 import { SpaceSignIns } from './space-sign-ins';
+import { UsernameStep } from './username-step';
 
 interface Credentials {
   login: string;
@@ -25,20 +26,24 @@ export function decodeCredentials(encoded: string): Credentials | null {
 @Injectable()
 export class Autologin {
   private readonly page = inject(LoginPage);
+  private readonly usernameStep = inject(UsernameStep);
   private readonly spaces = inject(SpaceSignIns);
-  private readonly ui = inject(UIService);
-  private readonly translate = inject(TranslateService);
-  private readonly document = inject(DOCUMENT);
-  private credentials: Credentials | null = null;
+  private readonly session = inject(SessionRecord);
+  private readonly storage = inject(LocalStorageService);
+  private readonly encoded = encodedCredentials(inject(DOCUMENT).location.hash);
+  private readonly credentials = this.encoded ? decodeCredentials(this.encoded) : null;
+
+  /** The link of the person whose enrolment is open, maybe in another tab: what is typed there has to stay. */
+  readonly isEnrolling = this.isOfSession();
 
   /** Whether the page was opened by such a link. */
   start(): boolean {
-    const [, query = ''] = this.document.location.hash.split('?');
-    const encoded = new URLSearchParams(query).get('encoded_credentials');
-    if (!encoded) return false;
-    this.credentials = decodeCredentials(encoded);
-    if (this.credentials) this.page.show('autologin');
-    else this.refuse();
+    if (!this.encoded) return false;
+    if (!this.credentials) this.refuse();
+    else {
+      this.page.show('autologin');
+      if (this.isEnrolling) this.page.request(() => this.openEnrolment());
+    }
     return true;
   }
 
@@ -47,19 +52,36 @@ export class Autologin {
     if (!credentials || !page.isCaptchaSolved()) return;
     const membership = await this.spaces.membership();
     if (!membership) return;
-    const result = await page.whileBusy(() =>
-      membership.signIn(credentials.login, credentials.password),
-    );
-    if (result.success) await membership.membershipChooseStep(credentials.login);
+    const space = await this.usernameStep.findSpace(credentials.login);
+    const isSignedIn =
+      space.success &&
+      (await page.whileBusy(() => membership.signIn(credentials.login, credentials.password)))
+        .success;
+    if (isSignedIn) await this.openEnrolment();
     else {
       this.refuse();
       page.renewCaptcha();
     }
   }
 
-  private refuse(): void {
-    const text = (part: string) =>
-      this.translate.instant(`login.popup.encoded_credentials.error.${part}`) as string;
-    this.ui.showAlert(text('title'), `<p>${text('content')}</p>`);
+  private async openEnrolment(): Promise<void> {
+    const membership = await this.spaces.membership();
+    await membership?.membershipChooseStep(this.credentials?.login ?? '');
   }
+
+  private isOfSession(): boolean {
+    const { login, expiration_date = 0 } = this.session.readSession();
+    const isEnrolment = this.storage.getData('accountType') === 'membership';
+    return isEnrolment && login === this.credentials?.login && expiration_date > Date.now();
+  }
+
+  private refuse(): void {
+    const text = 'login.popup.encoded_credentials.error';
+    this.page.showPopup(`${text}.title`, `${text}.content`);
+  }
+}
+
+function encodedCredentials(address: string): string | null {
+  const [, query = ''] = address.split('?');
+  return new URLSearchParams(query).get('encoded_credentials');
 }

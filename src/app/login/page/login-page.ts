@@ -25,6 +25,7 @@ import {
 } from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { withTexts } from '@app/core/translation/with-texts';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import type { SpaceType } from '@app/records/login/login-space';
 import type { LoginMessage, LoginStep, LoginType } from './login-step';
@@ -169,12 +170,16 @@ export class LoginPage {
   }
 
   showPopup(title: string, content: string, onDismiss?: () => void): void {
-    void this.popup.showPopup(
-      title && this.translate.instant(title),
-      content && `<p>${this.translate.instant(content)}</p>`,
-      'employeeArea-alert-login employeeArea-popup-login',
-      [{ text: 'OK', cssClass: 'button-positive' }],
-      onDismiss,
+    withTexts(
+      this.translate,
+      () =>
+        void this.popup.showPopup(
+          title && this.translate.instant(title),
+          content && `<p>${this.translate.instant(content)}</p>`,
+          'employeeArea-alert-login employeeArea-popup-login',
+          [{ text: 'OK', cssClass: 'button-positive' }],
+          onDismiss,
+        ),
     );
   }
 

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { enterArea } from '@app/core/session/enter-area';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
@@ -9,6 +10,7 @@ import { LoginPage } from './login-page';
 import { OneTimeCode } from './one-time-code';
 import { PhoneSignIn } from './phone-sign-in';
 import { SpaceSignIns } from './space-sign-ins';
+import { UsernameStep } from './username-step';
 
 /** Signs in with the password, in the space that the username step chose. */
 @Injectable()
@@ -16,6 +18,7 @@ export class SignIn {
   private readonly page = inject(LoginPage);
   private readonly oneTimeCode = inject(OneTimeCode);
   private readonly phoneSignIn = inject(PhoneSignIn);
+  private readonly usernameStep = inject(UsernameStep);
   private readonly spaces = inject(SpaceSignIns);
   private readonly authentification = inject(AuthentificationService);
   private readonly userService = inject(UserService);
@@ -85,6 +88,8 @@ export class SignIn {
     const { page } = this;
     const stored = await page.whileBusy(() => this.phoneSignIn.recognise());
     if (!stored) return;
+    const space = await this.usernameStep.findSpace(stored.username);
+    if (!space.success) return this.usernameStep.explain(space.data);
     page.username.set(stored.username);
     page.password.set(stored.password);
     page.loginType.set('emailAddress');
@@ -113,7 +118,7 @@ export class SignIn {
     // A link into another area would be refused by its guard, and saved again.
     const screen = linked.startsWith('/mon-espace/') ? linked : '/mon-espace/tableau-de-bord';
     const address = this.enableOnboarding() ? '/onboarding' : screen;
-    await page.whileBusy(() => this.router.navigateByUrl(address));
+    await page.whileBusy(() => enterArea(this.router, address));
     // Whoever chose another address meanwhile is on the way there.
     if (this.router.currentNavigation()) return;
 

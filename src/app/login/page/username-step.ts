@@ -2,10 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { pathSegment } from '@app/core/http/path-segment';
+import type { ServiceResult } from '@app/core/http/service-result';
 import type { ZephAnswer } from '@app/core/http/zeph-context';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { LoginService } from '@app/records/login/login-service';
 import type { LoginSpace } from '@app/records/login/login-space';
@@ -34,17 +36,26 @@ export class UsernameStep {
     if (!trimmed || !page.isCaptchaSolved()) return;
 
     const type = typeOfLogin(trimmed);
-    const login = type === 'socialSecurityNumber' ? trimmed.replace(/\s/g, '') : trimmed;
+    // As it stands on the card: with blanks, and the key at its end.
+    const login = type === 'socialSecurityNumber' ? stripSpaces(trimmed).slice(0, 13) : trimmed;
     page.username.set(login);
     page.loginType.set(type);
+    const space = await this.findSpace(login);
+    if (space.success) this.open(space.data, login);
+    else this.explain(space.data);
+  }
+
+  /** The space that a login opens. Its address is kept, as it tells the edition. */
+  async findSpace(login: string): Promise<ServiceResult<LoginSpace>> {
+    const { page } = this;
     const result = await page.whileBusy(() =>
       this.loginService.getLoginRedirect(login, page.captchaAnswer() ?? ''),
     );
-    if (result.success && result.data.length) {
-      this.open(chooseSpace(result.data, page.isDrhPlatform), login);
-    } else {
-      this.explain(result.data);
-    }
+    if (!result.success) return result;
+    if (!result.data.length) return { success: false };
+    const space = chooseSpace(result.data, page.isDrhPlatform);
+    this.storage.saveData('rediretUser', space.redirectUrl);
+    return { success: true, data: space };
   }
 
   /** The help for somebody who has never signed in. */
@@ -71,7 +82,6 @@ export class UsernameStep {
       return;
     }
     page.appType.set(space.type);
-    this.storage.saveData('rediretUser', space.redirectUrl);
     const isNew = space.topActiv === 'N' && page.loginType() === 'emailAddress';
     if (isNew) this.passwordReset.forgotPassword(true);
     else page.show('password');
@@ -94,7 +104,7 @@ export class UsernameStep {
     return this.page.step() === 'adhesion' && this.page.loginType() === 'emailAddress';
   }
 
-  private explain(refusal: unknown): void {
+  explain(refusal: unknown): void {
     const { page } = this;
     if ((refusal as ZephAnswer | undefined)?.context?.status === '01') {
       if (page.isAppMobile) page.tellPhone('login.form.error.usernameFailed2');
