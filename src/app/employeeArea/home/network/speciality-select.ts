@@ -10,7 +10,7 @@ import type { Speciality, SpecialityGroup } from './speciality';
   imports: [Field, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-field [label]="label()" [hint]="hint()">
-      <select [formControl]="speciality" (change)="choose()">
+      <select [formControl]="speciality" (change)="choose()" (keydown)="openList($event)">
         <option [ngValue]="null" disabled>{{ prompt() | translate }}</option>
         @for (group of groups(); track group.category) {
           <optgroup [label]="group.category">
@@ -39,6 +39,17 @@ export class SpecialitySelect {
       this.groups();
       this.speciality.reset();
     });
+  }
+
+  /** On a closed list, arrows and letters choose at every press: each would open a search. */
+  protected openList(event: KeyboardEvent): void {
+    const { key, target, altKey, ctrlKey, metaKey } = event;
+    const isChoice = /^(Arrow.+|Page.+|Home|End|\S)$/.test(key) && !altKey && !ctrlKey && !metaKey;
+    const list = target as HTMLSelectElement;
+    // Where the browser cannot open it from here, it does so by itself.
+    if (!isChoice || !('showPicker' in list)) return;
+    event.preventDefault();
+    list.showPicker();
   }
 
   protected choose(): void {
