@@ -13,14 +13,12 @@ const pdfType = 'application/pdf';
  */
 @Injectable({ providedIn: 'root' })
 export class PDFService {
-  private readonly platform = inject(PlatformService);
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
   private readonly phone = inject(PhoneBridge);
   private readonly files = inject(SaveFile);
-  private readonly document = inject(DOCUMENT);
-  private readonly window = this.document.defaultView!;
-  private readonly isAppMobile = this.platform.isAppMobile();
+  private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly isAppMobile = inject(PlatformService).isAppMobile();
   private readonly reportFailure = (failure: unknown) => this.errors.httpError(failure);
 
   /** In the browser under its title, in the phone app as a file. */
@@ -29,10 +27,16 @@ export class PDFService {
     else this.openPDFForWeb(base64, title);
   }
 
-  /** `name` is the document's title, without extension. */
-  openPDFForWeb(base64: string, name: string): void {
+  /**
+   * In a tab of its own; a page that stands for a document gives way to it (`_self`). `name` is the title,
+   * without extension, under which some browsers save it.
+   */
+  openPDFForWeb(base64: string, name: string, target: '_blank' | '_self' = '_blank'): void {
     try {
-      this.openInBrowser(base64, name);
+      const file = new File([base64ToBlob(base64, pdfType)], `${name}.pdf`, { type: pdfType });
+      const address = URL.createObjectURL(file);
+      // Browsers refuse a new tab when the press that asked for the document is long past.
+      if (!this.window.open(address, target)) this.window.open(address, '_self');
     } catch (failure) {
       this.reportFailure(failure);
     }
@@ -74,36 +78,7 @@ export class PDFService {
     return this.phone.deleteFile(fileName).catch(() => undefined);
   }
 
-  private openInBrowser(base64: string, name: string): void {
-    const file = base64ToBlob(base64, pdfType);
-    const browser = this.platform.getBrowser().name.toLowerCase();
-    if (browser === 'firefox' && !this.platform.isMobile()) {
-      this.replacePage(base64, name);
-      return;
-    }
-    const address = URL.createObjectURL(file);
-    // The browser refuses the new tab when the click that asked for the document is long past.
-    const newTab = browser === 'chrome' ? this.window.open(address, '_blank') : null;
-    if (!newTab) this.window.open(address, '_self');
-  }
-
   private async whileLoading(work: () => Promise<void>): Promise<void> {
     await this.loader.withLoader(work).catch(this.reportFailure);
-  }
-
-  /** Desktop Firefox gets the document in place of the application, which a reload brings back. */
-  private replacePage(base64: string, name: string): void {
-    const address = `data:${pdfType};base64,${base64}`;
-    const viewer = this.document.createElement('object');
-    const fallback = this.document.createElement('embed');
-    Object.assign(viewer, { data: address, type: pdfType, name });
-    Object.assign(fallback, { src: address, type: pdfType });
-    for (const frame of [viewer, fallback]) {
-      Object.assign(frame.style, { display: 'block', width: '100%', height: '100vh' });
-    }
-    viewer.append(fallback);
-    this.document.title = name;
-    this.document.body.style.margin = '0';
-    this.document.body.replaceChildren(viewer);
   }
 }

@@ -9,7 +9,6 @@ import { serverErrorBody } from '../http/server-error-body';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { withTexts } from '../translation/with-texts';
-import { type BrowserInfo, describeBrowser } from './browser-info';
 import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
 import { phoneTitleKey } from './phone-title';
 
@@ -57,10 +56,6 @@ export class PlatformService {
 
   isApple(): boolean {
     return this.isIOS() || this.isSafari();
-  }
-
-  getBrowser(): BrowserInfo {
-    return describeBrowser(this.window.navigator);
   }
 
   getVersion(): string {

@@ -30,7 +30,8 @@ export class AttestationPdf {
     effect(() => {
       const data = this.file.answer();
       if (data === undefined) return;
-      this.pdf.openPDFForWeb(data, this.translate.instant('dispense.pdf.filename.attestation'));
+      const name: string = this.translate.instant('dispense.pdf.filename.attestation');
+      this.pdf.openPDFForWeb(data, name, '_self');
     });
   }
 }

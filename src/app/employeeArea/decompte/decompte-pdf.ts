@@ -30,7 +30,8 @@ export class DecomptePdf {
     effect(() => {
       const data = this.file.answer();
       if (data === undefined) return;
-      this.pdf.openPDFForWeb(data, this.translate.instant('employeeArea.pdf.filename.decompte'));
+      const name: string = this.translate.instant('employeeArea.pdf.filename.decompte');
+      this.pdf.openPDFForWeb(data, name, '_self');
     });
   }
 }

@@ -33,7 +33,7 @@ export class OffersPdf {
   constructor() {
     effect(() => {
       const data = this.file.answer();
-      if (data !== undefined) this.pdf.openPDFForWeb(data, this.fileName());
+      if (data !== undefined) this.pdf.openPDFForWeb(data, this.fileName(), '_self');
     });
   }
 
