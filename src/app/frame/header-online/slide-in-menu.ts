@@ -3,20 +3,24 @@ import {
   Component,
   DOCUMENT,
   ElementRef,
+  effect,
   inject,
   input,
   signal,
   viewChild,
 } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationSkipped, NavigationStart, Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { filter } from 'rxjs';
+import { closeOnBack } from '@app/core/platform/close-on-back';
 import { currentAddress } from '@app/core/platform/current-address';
 import { type MenuEntry, currentMark } from '../menu';
 import { openMenu, showMobileMenu } from '../slide';
 
 /**
  * The menu of narrow screens with its button. The page's body holds whether it is open, so that it
- * stays so when a new page brings a new header.
+ * stays so in a new header; another page closes it.
  */
 @Component({
   selector: 'quorvane-slide-in-menu',
@@ -39,6 +43,19 @@ export class SlideInMenu {
   private readonly address = currentAddress();
   protected readonly isOpen = signal(inject(DOCUMENT).body.classList.contains('show-menu'));
   protected readonly openMenu = openMenu;
+
+  constructor() {
+    effect((onCleanup) => {
+      if (this.isOpen()) onCleanup(closeOnBack(() => this.close()));
+    });
+    inject(Router)
+      .events.pipe(
+        // Skipped: Back to a page that has not been left yet.
+        filter((event) => event instanceof NavigationStart || event instanceof NavigationSkipped),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.close());
+  }
 
   protected markOf(entry: MenuEntry): 'page' | 'true' | null {
     return currentMark(entry, this.address());

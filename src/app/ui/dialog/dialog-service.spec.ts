@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
 import { Overlays } from '@app/core/popup/overlays';
 import { DialogFrame } from './dialog-frame';
 import { DialogService } from './dialog-service';
@@ -25,6 +26,7 @@ interface Options {
 
 describe('DialogService', () => {
   let options: Options;
+  const httpError = vi.fn();
 
   /** Draws the frame into the page, as the kit does. */
   function create(given: Options) {
@@ -71,6 +73,7 @@ describe('DialogService', () => {
         provideTranslateService(),
         provideRouter([{ path: 'page', component: Page }]),
         { provide: Overlays, useValue: { load: async () => ({ modals: { create } }) } },
+        { provide: ErrorService, useValue: { httpError } },
       ],
     }),
   );
@@ -80,6 +83,13 @@ describe('DialogService', () => {
     await press('Choose');
     expect(await answer).toBe('Claire');
     expect(document.body.className).toBe('');
+  });
+
+  it('tells of code that cannot be had', async () => {
+    const failure = new TypeError('no connection');
+    vi.spyOn(TestBed.inject(Overlays), 'load').mockRejectedValue(failure);
+    expect(await open()).toBeUndefined();
+    expect(httpError).toHaveBeenCalledExactlyOnceWith(failure);
   });
 
   it('has no answer when it is closed, or its page is left', async () => {

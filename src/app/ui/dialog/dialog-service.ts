@@ -8,6 +8,8 @@ import {
 } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
+import { closeOnBack } from '@app/core/platform/close-on-back';
+import { ErrorService } from '@app/core/popup/error-service';
 import { Overlays } from '@app/core/popup/overlays';
 
 export interface DialogOptions {
@@ -37,6 +39,7 @@ type ResultOf<Content> = Content extends { closed: OutputRef<infer Result> } ? R
 export class DialogService {
   private readonly overlays = inject(Overlays);
   private readonly router = inject(Router);
+  private readonly errors = inject(ErrorService);
 
   /**
    * Shows a component. Its output `closed` ends the dialog with the answer; there is none when the
@@ -62,10 +65,13 @@ export class DialogService {
     options: DialogOptions,
     fill: (place: ViewContainerRef) => void,
   ): OpenDialog<Result> {
-    const overlay = this.present(options, fill, () => dialog.close());
+    // Its code comes with the first dialog, if the line lets it.
+    const overlay = this.present(options, fill, () => dialog.close()).catch((failure: unknown) =>
+      this.errors.httpError(failure),
+    );
     const dialog: OpenDialog<Result> = {
-      close: (result) => void overlay.then((shown) => shown.dismiss(result)),
-      closed: overlay.then(async (shown) => (await shown.onDidDismiss<Result>()).data),
+      close: (result) => void overlay.then((shown) => shown?.dismiss(result)),
+      closed: overlay.then(async (shown) => (await shown?.onDidDismiss<Result>())?.data),
     };
     const leaving = this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
@@ -105,21 +111,10 @@ export class DialogService {
       overlay.addEventListener(use, lookForList, { capture: true });
     }
     await overlay.present();
-    if (closesOutside) closeOnBack(overlay);
+    if (closesOutside) {
+      const stop = closeOnBack(() => void overlay.dismiss(undefined, 'back'));
+      void overlay.onDidDismiss().then(stop);
+    }
     return overlay;
   }
-}
-
-/** In a phone's browser, Back would leave the page under the dialog. Not every browser can ask first. */
-function closeOnBack(overlay: HTMLIonModalElement): void {
-  const { CloseWatcher } = window as { CloseWatcher?: new () => CloseWatcher };
-  if (!CloseWatcher) return;
-  const watcher = new CloseWatcher();
-  watcher.onclose = () => void overlay.dismiss(undefined, 'back');
-  void overlay.onDidDismiss().then(() => watcher.destroy());
-}
-
-interface CloseWatcher {
-  onclose: () => void;
-  destroy(): void;
 }
