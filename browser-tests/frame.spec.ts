@@ -1,5 +1,6 @@
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -54,6 +55,11 @@ test('the slide-in menu keeps the focus until it closes', async ({ page }) => {
   await page.getByRole('button', { name: 'Remboursements' }).press('Enter');
   await page.getByRole('link', { name: 'Décomptes' }).press('Enter');
   await expect(page).toHaveURL(/mes-decomptes$/);
+
+  await button.press('Enter');
+  await page.goBack();
+  await expect(page).toHaveURL(/mes-documents$/);
+  await expect(help).toBeHidden();
 });
 
 test('the account list closes behind the keyboard', async ({ page }) => {
@@ -109,6 +115,13 @@ test('two clicks sign out once', async ({ page }) => {
   await page.getByRole('button', { name: 'Déconnexion' }).dblclick();
   await expect(page).toHaveURL(/login$/);
   expect(calls).toBe(1);
+
+  // The next member does not come to the page that was left.
+  await page.goBack();
+  const login = new LoginSteps(page);
+  await login.username('helene.faure@exemple.fr');
+  await login.password();
+  await expect(page).toHaveURL(/tableau-de-bord$/);
 });
 
 test('the phone app has a header and tabs of its own', async ({ page }) => {

@@ -366,9 +366,15 @@ test('an HR manager whose code cannot be fetched may try again', async ({
   await expectArea(page, hrHome);
 });
 
-test('an expired session says so', async ({ page, control, consoleWatch }) => {
+test('an expired session says so, and the next one opens where the link led', async ({
+  page,
+  login,
+  control,
+  consoleWatch,
+}) => {
   consoleWatch.expect(/status of 401|Erreur/);
-  await openSignedIn(page, claire, '/mon-espace/tableau-de-bord');
+  await openSignedIn(page, claire, '/mon-espace/mes-decomptes');
+  await expect(page.getByRole('banner')).toBeVisible();
   await control('answers', {
     path: '/zeph/adherent',
     status: 401,
@@ -376,6 +382,9 @@ test('an expired session says so', async ({ page, control, consoleWatch }) => {
   });
   await page.reload();
   await expect(page.getByText('Votre session a expiré.')).toBeVisible();
+  await login.username(claire);
+  await login.password();
+  await expectArea(page, /#\/mon-espace\/mes-decomptes$/);
 });
 
 test('a server error is told, and the typed login stays', async ({

@@ -2,6 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import {
   type ActivatedRouteSnapshot,
   type CanActivateChild,
+  NavigationStart,
   Router,
   type UrlTree,
 } from '@angular/router';
@@ -14,9 +15,19 @@ export class AccountTypeGuard implements CanActivateChild {
   private readonly storage = inject(LocalStorageService);
   private readonly document = inject(DOCUMENT);
 
+  /** Back has come to a page of whoever was here before: that is no link to follow. */
+  private isReturn = false;
+
+  constructor() {
+    this.router.events.subscribe((event) => {
+      if (!(event instanceof NavigationStart)) return;
+      this.isReturn = event.navigationTrigger === 'popstate' && event.restoredState !== null;
+    });
+  }
+
   canActivateChild(route: ActivatedRouteSnapshot): true | UrlTree {
     if (this.storage.getData('accountType') === route.data['requiredAccountType']) return true;
-    this.storage.saveData('deepLink', this.document.location.href);
+    if (!this.isReturn) this.storage.saveData('deepLink', this.document.location.href);
     return this.router.parseUrl('/login');
   }
 }

@@ -10,6 +10,7 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
+import { SessionOver } from '../core/http/session-over';
 import { ErrorService } from '../core/popup/error-service';
 import { isCodeMissing } from '../core/popup/missing-code';
 import { reloadAtNextNavigation } from './reload-at-next-navigation';
@@ -24,7 +25,7 @@ function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand
   if (!isCall) inject(ErrorHandler).handleError(error);
   inject(ErrorService).httpError(error);
   // The session has ended, and its end leads to a page of its own.
-  if (isCall && error.status === 401) return undefined;
+  if (error instanceof SessionOver || (isCall && error.status === 401)) return undefined;
   if (isStart) return new RedirectCommand(router.parseUrl(loginPage));
   if (isCodeMissing(error)) reloadAtNextNavigation();
   return undefined;

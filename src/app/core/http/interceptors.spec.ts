@@ -1,9 +1,8 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { ENVIRONMENT } from '../configuration/environment';
-import { UserService } from '../session/user-service';
+import { AuthentificationService } from '../session/authentification-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { BackOffice, FORM_URLENCODED, NO_CONTENT_TYPE } from './back-office';
 import { RequestInterceptor } from './request-interceptor';
@@ -11,8 +10,7 @@ import { ResponseInterceptor } from './response-interceptor';
 import { SessionOver } from './session-over';
 
 describe('a call to the back office', () => {
-  const logout = vi.fn();
-  const navigateByUrl = vi.fn();
+  const clearSession = vi.fn();
   let backOffice: BackOffice;
   let backend: HttpTestingController;
   const signIn = (access_token: string) =>
@@ -26,8 +24,7 @@ describe('a call to the back office', () => {
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
-        { provide: UserService, useValue: { logout } },
-        { provide: Router, useValue: { navigateByUrl } },
+        { provide: AuthentificationService, useValue: { clearSession } },
       ],
     });
     signIn('abc');
@@ -87,14 +84,13 @@ describe('a call to the back office', () => {
     [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, []],
     [400, 'a plain text', []],
     [401, null, []],
-    [403, { typeErreur: 'UNAUTHORIZED' }, ['/login']],
-    [401, { message: 'Votre session est expirée.' }, ['/login/session-expire']],
-  ])('refused with %i and %o ends the session: %o', async (status, body, addresses) => {
+    [403, { typeErreur: 'UNAUTHORIZED' }, [false]],
+    [401, { message: 'Votre session est expirée.' }, [true]],
+  ])('refused with %i and %o ends the session (as expired: %o)', async (status, body, endings) => {
     const reply = await ask(status, body);
     expect(reply).toMatchObject({ success: false, status, data: { error: body } });
-    expect(reply.data instanceof SessionOver).toBe(addresses.length > 0);
-    expect(navigateByUrl.mock.calls.flat()).toEqual(addresses);
-    expect(logout).toHaveBeenCalledTimes(addresses.length);
+    expect(reply.data instanceof SessionOver).toBe(endings.length > 0);
+    expect(clearSession.mock.calls.flat()).toEqual(endings);
   });
 
   const expired = { message: 'Votre session est expirée.' };
@@ -106,13 +102,13 @@ describe('a call to the back office', () => {
     const reply = await ask(status, body, meanwhile);
     expect(reply).toMatchObject({ success: false });
     expect(reply.data).toBeInstanceOf(SessionOver);
-    expect(logout).not.toHaveBeenCalled();
+    expect(clearSession).not.toHaveBeenCalled();
   });
 
   it('sent while nobody is signed in ends no session', async () => {
     localStorage.clear();
     const reply = await ask(401, expired);
     expect(reply.data).toBeInstanceOf(SessionOver);
-    expect(logout).not.toHaveBeenCalled();
+    expect(clearSession).not.toHaveBeenCalled();
   });
 });

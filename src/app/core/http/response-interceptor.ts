@@ -7,10 +7,9 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { type Observable, catchError, tap } from 'rxjs';
+import { AuthentificationService } from '../session/authentification-service';
 import { SessionRecord } from '../session/session-record';
-import { UserService } from '../session/user-service';
 import { CALL } from './back-office';
 import { serverErrorBody } from './server-error-body';
 import { SessionOver } from './session-over';
@@ -41,16 +40,11 @@ export class ResponseInterceptor implements HttpInterceptor {
     );
   }
 
-  logout(expired = false): void {
-    this.injector.get(UserService).logout();
-    void this.injector.get(Router).navigateByUrl(expired ? '/login/session-expire' : '/login');
-  }
-
   private endsSession(failure: HttpErrorResponse): boolean {
     const { typeErreur, message } = serverErrorBody(failure);
     const hasExpired = typeof message === 'string' && message.includes('session est expirée');
     const isRefused = failure.status !== 500 && (typeErreur === 'UNAUTHORIZED' || hasExpired);
-    if (isRefused) this.logout(hasExpired);
+    if (isRefused) this.injector.get(AuthentificationService).clearSession(hasExpired);
     return isRefused;
   }
 

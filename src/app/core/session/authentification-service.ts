@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '../configuration/environment';
 import { BackOffice, FORM_URLENCODED, JSON_UTF8 } from '../http/back-office';
@@ -31,6 +31,7 @@ export class AuthentificationService {
   private readonly storage = inject(LocalStorageService);
   private readonly userService = inject(UserService);
   private readonly router = inject(Router);
+  private readonly document = inject(DOCUMENT);
   private readonly texts = inject(CurrentTexts);
 
   /** The sign-in that waits for its one-time code. */
@@ -173,7 +174,10 @@ export class AuthentificationService {
   }
 
   clearSession(expired = false): void {
+    // A link that has found an ended session leads on after the next sign-in.
+    const link = expired && !this.router.navigated && this.document.location.href;
     void this.leaveFor(expired ? '/login/session-expire' : '/login');
+    if (link) this.storage.saveData('deepLink', link);
   }
 
   /** The session ends on this side at once, whatever the server answers, and when. */
