@@ -1,9 +1,11 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, ErrorHandler, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
+  EMPTY,
   type ObservableInput,
   Subject,
+  catchError,
   defer,
   finalize,
   firstValueFrom,
@@ -43,6 +45,7 @@ export class LoginPage {
   private readonly users = inject(UserService);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
+  private readonly errorHandler = inject(ErrorHandler);
 
   readonly isAppMobile = this.platform.isAppMobile();
   readonly isDrhPlatform = this.platform.isDrhPlatform();
@@ -123,7 +126,10 @@ export class LoginPage {
   }
 
   private typeLoginAgain(): void {
+    const language = this.storage.getData('lang');
     this.endSession();
+    // It goes with a member who leaves; whoever types the login again is still here.
+    if (language) this.storage.saveData('lang', language);
     this.password.set('');
     this.askForCaptchaAgain();
     this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);
@@ -142,7 +148,16 @@ export class LoginPage {
     return async () => {
       // Something else that the step can ask for is on its way.
       if (this.hideSubmitBtn()) return;
-      await firstValueFrom(from(work()).pipe(takeUntil(this.left)), { defaultValue: null });
+      const sent = from(work()).pipe(
+        takeUntil(this.left),
+        // Such as a browser whose storage is full.
+        catchError((failure: unknown) => {
+          this.errorHandler.handleError(failure);
+          this.message.set('serverFailed');
+          return EMPTY;
+        }),
+      );
+      await firstValueFrom(sent, { defaultValue: null });
     };
   }
 

@@ -1,4 +1,4 @@
-import { Injectable, Injector, type Type, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, type Type, inject } from '@angular/core';
 import type { HrSignIn } from './hr-sign-in';
 import { LoginPage } from './login-page';
 import type { MembershipSignIn } from './membership-sign-in';
@@ -11,6 +11,8 @@ import type { MembershipSignIn } from './membership-sign-in';
 export class SpaceSignIns {
   private readonly page = inject(LoginPage);
   private readonly injector = inject(Injector);
+  private readonly window = inject(DOCUMENT).defaultView!;
+  private hasFailed = false;
 
   hr(): Promise<HrSignIn | null> {
     return this.create(async () => (await import('./hr-sign-in')).HrSignIn);
@@ -25,6 +27,9 @@ export class SpaceSignIns {
       const type = await this.page.whileBusy(fetchCode);
       return Injector.create({ providers: [type], parent: this.injector }).get(type);
     } catch {
+      // Missing again on a line that works: a new release has other scripts, which the page made anew finds.
+      if (this.hasFailed && this.window.navigator.onLine) this.window.location.reload();
+      this.hasFailed = true;
       this.page.message.set('serverFailed');
       return null;
     }
