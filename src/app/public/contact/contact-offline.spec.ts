@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -17,7 +16,6 @@ function open({ isSandrel = false, isBenefitsUrl = false, accountType = '' }) {
   };
   TestBed.configureTestingModule({
     providers: [
-      provideRouter([]),
       provideTranslateService(),
       { provide: PlatformService, useValue: platform },
       { provide: LocalStorageService, useValue: { getData: () => accountType } },
@@ -48,10 +46,13 @@ describe('the contact page of visitors', () => {
     expect(phone.classList.contains('contact_phone')).toBe(hasWidget);
   });
 
-  it('leads members to their form: the login page would sign them out', () => {
-    expect(open({}).online).toBe('/login');
-    TestBed.resetTestingModule();
-    expect(open({ accountType: 'employee' }).online).toContain('/poser-une-question');
+  it.each([
+    ['', '#/login'],
+    ['employee', '/poser-une-question'],
+    ['drh', '/mon-espace-drh/contact'],
+    ['membership', 'mailto:'],
+  ])('signs nobody out ("%s")', (accountType, address) => {
+    expect(open({ accountType }).online).toContain(address);
   });
 
   it('starts the click-to-call widget once, however often it opens', () => {

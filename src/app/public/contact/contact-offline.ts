@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, afterNextRender, inject } from '@angular/core';
-import { RouterLink } from '@angular/router';
 import { addressLines } from '@app/core/configuration/company';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -11,7 +10,7 @@ import { clickToCall } from './click-to-call';
 /** How visitors reach the customer service of the brand, or of the expatriates' contracts. */
 @Component({
   selector: 'quorvane-contact-offline',
-  imports: [ContactTile, Page, RouterLink],
+  imports: [ContactTile, Page],
   templateUrl: './contact-offline.html',
   styleUrl: '../../ui/contact-tile/contact-tiles.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,11 +20,13 @@ export class ContactOffline {
   private readonly platform = inject(PlatformService);
   protected readonly isSandrel = this.platform.isSandrel();
   protected readonly contact = this.findContact();
-  /** Members come here from the legal texts; the login page would end their session. */
+  /** People come here from the legal texts of their area; the login page would end their session. */
   protected readonly onlineContact =
-    inject(LocalStorageService).getData('accountType') === 'employee'
-      ? '/mon-espace/mes-demandes/poser-une-question'
-      : '/login';
+    {
+      employee: '#/mon-espace/mes-demandes/poser-une-question',
+      drh: '#/mon-espace-drh/contact',
+      membership: `mailto:${this.contact.email}`,
+    }[inject(LocalStorageService).getData('accountType')] ?? '#/login';
 
   constructor() {
     afterNextRender(clickToCall());
