@@ -79,6 +79,7 @@ test('a month of long ago comes into view in a very long list', async ({ page })
   await page.getByRole('button', { name: 'Filtrer' }).click();
   const title = page.locator(`[id="${key}"]`).getByRole('heading');
   await expect(title).toBeInViewport();
+  await expect(title).toBeFocused();
   await expect(rows(page).last()).toBeAttached();
   await expect(title).toBeInViewport();
 });
@@ -113,7 +114,8 @@ test.describe('in the phone app', () => {
 
 test('Back finds the reimbursements where they were left', async ({ page }) => {
   await openSignedIn(page, member, '/mon-espace/mes-remboursements');
-  const lastStatement = page.locator('quorvane-month-block').getByRole('link').nth(2);
+  await page.getByRole('button', { name: 'Voir plus' }).click();
+  const lastStatement = page.locator('quorvane-month-block').getByRole('link').nth(4);
   await lastStatement.click();
   await expect(page.getByRole('heading', { name: 'Mes décomptes' })).toBeVisible();
   await page.goBack();

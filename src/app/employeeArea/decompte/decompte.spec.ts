@@ -10,6 +10,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { Page } from '@app/ui/page/page';
+import { KeptLists } from '../home/long-list/kept-lists';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { Decompte } from './decompte';
 import { DecompteService } from './decompte-service';
@@ -26,6 +27,7 @@ async function open(answers: unknown[], address = '/mes-decomptes') {
   const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
   TestBed.configureTestingModule({
     providers: [
+      KeptLists,
       provideRouter([{ path: 'mes-decomptes', component: Decompte }]),
       provideTranslateService(),
       { provide: DecompteService, useValue: { getAll, getPdf } },

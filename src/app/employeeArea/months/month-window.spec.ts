@@ -1,10 +1,13 @@
 import { TestBed } from '@angular/core/testing';
+import { KeptLists } from '../home/long-list/kept-lists';
 import { MonthWindow } from './month-window';
 
 it('brings a month into view, unless somebody does something first', () => {
   vi.useFakeTimers();
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
-  const months = TestBed.configureTestingModule({ providers: [MonthWindow] }).inject(MonthWindow);
+  const months = TestBed.configureTestingModule({ providers: [KeptLists, MonthWindow] }).inject(
+    MonthWindow,
+  );
   const [month] = months.months();
   const block = Object.assign(document.createElement('div'), {
     id: month,

@@ -1,6 +1,8 @@
-import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { DOCUMENT, DestroyRef, Injectable, computed, effect, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { afterPaint } from '@app/core/platform/after-paint';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { KeptLists } from '../home/long-list/kept-lists';
 import {
   MONTH_HISTORY,
   type MonthGroups,
@@ -21,7 +23,10 @@ const passive = { passive: true };
 export class MonthWindow {
   private readonly document = inject(DOCUMENT);
   private readonly today = new Date();
-  private readonly length = signal(FIRST_MONTHS);
+  /** The browser's Back finds the page as long as it was. */
+  private readonly kept = inject(KeptLists);
+  private readonly page = inject(Router).url;
+  private readonly length = signal(this.kept.find<number>(this.page) ?? FIRST_MONTHS);
   private firstAdded?: MonthKey;
   private scrolling?: ReturnType<typeof setTimeout>;
   private arrive = () => {};
@@ -34,6 +39,7 @@ export class MonthWindow {
   readonly hasMore = computed(() => this.length() < MONTH_HISTORY);
 
   constructor() {
+    effect(() => this.kept.keep(this.page, this.length()));
     // Whoever presses something meanwhile would miss it, were the page to move away under them.
     const events = ['pointerdown', 'wheel', 'keydown'];
     for (const event of events) this.document.addEventListener(event, this.stay, passive);
@@ -70,6 +76,8 @@ export class MonthWindow {
       const block = () => this.document.getElementById(month);
       const show = () => block()?.scrollIntoView({ behavior: 'instant' });
       bringIntoView(block());
+      // The keyboard goes on there as well.
+      block()?.querySelector('h2')?.focus({ preventScroll: true });
       // Rows that showed their true height on the way have moved the month; those above it do so on arrival.
       this.arrive = () => {
         show();

@@ -36,7 +36,11 @@ export class RefundDetail {
         amount: this.isBenefitsUser ? details.compagnie : details.quorvane.formattedValue,
         isMain: true,
       },
-      { label: 'employeeArea.refund.details.remains', amount: details.resteACharge, isLeft: true },
+      {
+        label: 'employeeArea.refund.details.remains',
+        amount: details.resteACharge,
+        isLeft: /[1-9]/.test(String(details.resteACharge)),
+      },
     ];
   });
 

@@ -13,14 +13,13 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { PeriodFields } from '@app/ui/filters/period-fields';
 import { SidePanel } from '@app/ui/side-panel/side-panel';
-import { FirstLetterUppercase } from '@app/ui/text/first-letter-uppercase';
 import { type RefundFilter, emptyRefundFilter } from './refund-filter';
 import { RefundService } from './refund-service';
 
 /** What the reimbursements page shows: whose, of which period, paid to whom. */
 @Component({
   selector: 'quorvane-refund-filters',
-  imports: [FirstLetterUppercase, PeriodFields, SidePanel, TranslatePipe],
+  imports: [PeriodFields, SidePanel, TranslatePipe],
   templateUrl: './refund-filters.html',
   styleUrl: '../../ui/filters/filters.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

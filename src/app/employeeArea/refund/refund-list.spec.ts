@@ -9,6 +9,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { KeptLists } from '../home/long-list/kept-lists';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 import type { RefundFilter } from './refund-filter';
 import { RefundList } from './refund-list';
@@ -47,6 +48,7 @@ async function open() {
   const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
   TestBed.configureTestingModule({
     providers: [
+      KeptLists,
       provideRouter([
         { path: 'mon-espace/mes-remboursements', component: RefundList },
         { path: 'elsewhere', children: [] },
