@@ -14,6 +14,9 @@ export interface ScreenLoad<Answer> {
   again(): void;
 }
 
+/** Whoever only reads may go elsewhere after that, in milliseconds. */
+const longestLock = 5000;
+
 interface ScreenLoadOptions<Question, Answer> {
   spinner?: boolean;
   quiet?: boolean;
@@ -70,7 +73,7 @@ export function screenLoad<Question, Answer>(
         if (known !== undefined) return of({ success: true as const, data: known });
         state.set('loading');
         if (fresh) answer.set(undefined);
-        return spinner ? loader.during(() => load(asked)) : defer(() => load(asked));
+        return spinner ? loader.during(() => load(asked), longestLock) : defer(() => load(asked));
       }),
       takeUntilDestroyed(),
     )
