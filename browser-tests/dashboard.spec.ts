@@ -15,7 +15,7 @@ const block = (page: Page, name: string) => page.locator(`quorvane-${name}`);
 test(
   'a member looks after everything from home',
   { tag: ['@brands', '@phone'] },
-  async ({ page, context }) => {
+  async ({ page, context, isMobile }) => {
     const documents = await openedDocuments(context);
     await signIn(page, 'claire.martin@exemple.fr');
     await page.getByRole('button', { name: 'Plus tard' }).click();
@@ -30,7 +30,13 @@ test(
 
     await page.bringToFront();
     const search = context.waitForEvent('page');
-    await page.getByLabel('Santéclair').selectOption('Opticien');
+    const specialities = page.getByLabel('Santéclair');
+    if (isMobile) await specialities.selectOption('Opticien');
+    else {
+      // The keyboard passes over the teleconsultation, and does not open it.
+      for (let press = 0; press < 3; press++) await specialities.press('ArrowDown');
+      await specialities.press('Enter');
+    }
     await expect((await search).getByRole('paragraph').first()).toContainText(
       'options=optique-resultat',
     );

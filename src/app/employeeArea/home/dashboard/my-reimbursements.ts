@@ -3,13 +3,14 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { DoughnutChart } from '@app/ui/chart/doughnut-chart';
+import { ListState } from '@app/ui/list-state/list-state';
 import { ExpenseService } from '../../expense/expense-service';
 import { payerPoints } from '../../expense/payer-points';
 
 /** Who paid for the member's care. Leaves the page when that cannot be had. */
 @Component({
   selector: 'quorvane-my-reimbursements',
-  imports: [DoughnutChart, RouterLink, TranslatePipe],
+  imports: [DoughnutChart, ListState, RouterLink, TranslatePipe],
   templateUrl: './my-reimbursements.html',
   styleUrl: './my-reimbursements.scss',
   host: { class: 'card', '[hidden]': 'load.state() === "failed"' },

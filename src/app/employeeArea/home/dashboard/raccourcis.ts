@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { oneAtATime } from '@app/core/load/one-at-a-time';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { selectLivret } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
@@ -29,11 +30,6 @@ export class Raccourcis {
     return !!member && (this.isBenefitsUser || !member.isAlmerys);
   });
 
-  protected getWelcomeDoc(): void {
-    void this.service.getWelcomeDoc();
-  }
-
-  protected getMemberCards(): void {
-    void this.service.getMemberCards();
-  }
+  protected readonly getWelcomeDoc = oneAtATime(() => this.service.getWelcomeDoc());
+  protected readonly getMemberCards = oneAtATime(() => this.service.getMemberCards());
 }

@@ -7,6 +7,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Carousel } from '@app/ui/carousel/carousel';
 import { Slide } from '@app/ui/carousel/slide';
+import { ListState } from '@app/ui/list-state/list-state';
 import { AdviceService } from '../news/advice-service';
 import type { ArticleType, SlideArticle } from '../news/article';
 
@@ -24,7 +25,7 @@ const texts = {
 /** The newest articles of a category, one at a time. Leaves the page when there are none. */
 @Component({
   selector: 'quorvane-slide-actu',
-  imports: [Carousel, NgTemplateOutlet, RouterLink, Slide, TranslatePipe],
+  imports: [Carousel, ListState, NgTemplateOutlet, RouterLink, Slide, TranslatePipe],
   templateUrl: './slide-actu.html',
   styleUrl: './slide-actu.scss',
   host: { class: 'card', '[hidden]': 'articles()?.length === 0' },
@@ -40,7 +41,7 @@ export class SlideActu {
   private readonly language = inject(TranslateService).currentLang;
   private readonly teleconsultation = inject(SETTINGS).partners.teleconsultation;
 
-  private readonly load = screenLoad(
+  protected readonly load = screenLoad(
     () =>
       this.insuranceIsPromotingTeleconsult()
         ? undefined

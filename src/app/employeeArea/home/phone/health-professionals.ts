@@ -17,7 +17,7 @@ import { Rows } from './rows';
   imports: [ListState, Page, Row, Rows],
   template: `
     <quorvane-page heading="employeeArea.appMobile.title.healthProfessionals">
-      <quorvane-list-state [load]="specialists" [count]="specialists.answer()?.length" />
+      <quorvane-list-state [load]="specialists" [count]="count()" />
       @for (group of specialists.answer(); track group.category) {
         <h2>{{ group.category }}</h2>
         <quorvane-rows>
@@ -53,6 +53,10 @@ export class HealthProfessionals {
         one.category < other.category ? -1 : 1,
       ),
     ),
+  );
+
+  protected readonly count = computed(() =>
+    this.specialists.answer()?.reduce((sum, { options }) => sum + options.length, 0),
   );
 
   /** The second network has one map for all of them. */

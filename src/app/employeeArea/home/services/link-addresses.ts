@@ -16,7 +16,9 @@ export function linkAddresses(html: string): string {
 function linkText(text: Text): void {
   const parts: Node[] = [];
   let end = 0;
-  for (const { 0: address, index } of text.data.matchAll(webAddress)) {
+  for (const { 0: found, index } of text.data.matchAll(webAddress)) {
+    // What ends the sentence is no part of the address.
+    const address = found.replace(/[.,:)]+$/, '');
     const link = document.createElement('a');
     Object.assign(link, { href: address, target: '_blank', className: 'url-link' });
     link.textContent = address;

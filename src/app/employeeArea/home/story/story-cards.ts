@@ -11,7 +11,9 @@ import type { StoryCard } from './story-card';
     <ul>
       @for (card of cards(); track card.id) {
         <li class="card">
-          <img [src]="card.picture" [alt]="card.pictureName" [title]="card.pictureName" />
+          @if (card.picture) {
+            <img [src]="card.picture" [alt]="card.pictureName" [title]="card.pictureName" />
+          }
           <div class="text">
             <h2><a [routerLink]="card.route" [innerHTML]="card.title"></a></h2>
             <quorvane-rich-text [html]="card.teaser" />

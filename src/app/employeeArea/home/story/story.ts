@@ -5,7 +5,9 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   selector: 'quorvane-story',
   template: `
     <article class="card">
-      <img [src]="picture()" [alt]="pictureName()" />
+      @if (picture()) {
+        <img [src]="picture()" [alt]="pictureName()" />
+      }
       <div class="text">
         <h2 [innerHTML]="heading()"></h2>
         <ng-content />
