@@ -61,7 +61,13 @@ export class HelpButton implements OnInit {
     const { LivingActor } = this.window;
     const lang = this.translate.getCurrentLang() ?? 'fr';
     const marker = this.document.querySelector<HTMLElement>('.launch_Assistant_script');
-    if (!LivingActor || marker?.lang === lang || this.find('.helpButtonEnabled')) return;
+    const { href: address } = this.window.location;
+    const { livret } = this.livret();
+    // These pages find out whether there is a booklet, which decides on the answers.
+    const isExpected = livret === null && /tableau-de-bord|mes-services/.test(address);
+    if (!LivingActor || isExpected || marker?.lang === lang || this.find('.helpButtonEnabled')) {
+      return;
+    }
 
     marker?.remove();
     this.find('.LivingActorACallButton')?.remove();
@@ -75,8 +81,8 @@ export class HelpButton implements OnInit {
     new LivingActor.Assistant(
       assistantOptions({
         lang,
-        address: this.window.location.href,
-        livret: this.livret().livret ?? false,
+        address,
+        livret: livret ?? false,
         isSandrel: this.platform.isSandrel(),
         projects: this.projects,
       }),

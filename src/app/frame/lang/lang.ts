@@ -3,7 +3,7 @@ import {
   Component,
   DOCUMENT,
   type ElementRef,
-  type OnInit,
+  effect,
   inject,
   input,
   viewChild,
@@ -27,7 +27,7 @@ import { CurrentTexts } from '@app/core/translation/current-texts';
   styleUrl: './lang.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class Lang implements OnInit {
+export class Lang {
   /** Asks for the drop-down on every platform. */
   readonly selectList = input(false);
   readonly class = input('lang');
@@ -54,10 +54,7 @@ export class Lang implements OnInit {
     this.translate.use(
       inject(LocalStorageService).getData('lang') || inject(ENVIRONMENT).defaultLang,
     );
-  }
-
-  ngOnInit(): void {
-    this.consent.changeConsentManagerLang(this.translate.getCurrentLang() ?? '');
+    effect(() => this.consent.changeConsentManagerLang(this.current() ?? ''));
   }
 
   /** A signed-in user's choice applies once the back office has kept it. */
