@@ -1,5 +1,10 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import {
+  type ApplicationConfig,
+  inject,
+  provideBrowserGlobalErrorListeners,
+  provideEnvironmentInitializer,
+} from '@angular/core';
 import { RouteReuseStrategy, TitleStrategy, UrlSerializer, provideRouter } from '@angular/router';
 import { provideStoreDevtools } from '@ngrx/store-devtools';
 import { TranslateLoader, provideTranslateService } from '@ngx-translate/core';
@@ -9,6 +14,7 @@ import { RequestInterceptor } from './core/http/request-interceptor';
 import { ResponseInterceptor } from './core/http/response-interceptor';
 import { TraductionService } from './core/translation/traduction-service';
 import { provideRecords } from './records/store/provide-records';
+import { AccountTypeGuard } from './routing/account-type-guard';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { LenientUrlSerializer } from './routing/lenient-url-serializer';
 import { LoginLinkStrategy } from './routing/login-link-strategy';
@@ -24,6 +30,8 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: LoginLinkStrategy },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
+    // It follows every navigation, from the first on.
+    provideEnvironmentInitializer(() => void inject(AccountTypeGuard)),
     provideRecords(),
     // They keep past states of everybody's data, so they are no part of what ships.
     ngDevMode ? provideStoreDevtools({ maxAge: 25 }) : [],
