@@ -164,9 +164,12 @@ export class PlatformService {
       setTimeout(() => this.window.open(address, '_top', 'location=yes'), 50);
     } else if (this.isAndroid()) {
       this.window.open(address, '_blank', 'location=yes');
-    } else if (!newTab || !this.window.open(address, '_blank')) {
+    } else {
+      const tab = newTab && this.window.open(address, '_blank');
+      // Another site could put a false login page into this tab.
+      if (tab) tab.opener = null;
       // Browsers refuse a new tab when the press that asked for it is long past.
-      this.window.open(address, '_self');
+      else this.window.open(address, '_self');
     }
   }
 
