@@ -5,6 +5,7 @@ import { PDFService } from '@app/core/pdf/pdf-service';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { PropertyService } from '@app/core/reference/property-service';
+import { isFalse } from '@app/core/reference/values';
 import { PhoneSignIn } from './phone-sign-in';
 
 /** Whether a version written like "36.11.01" comes before another, number by number. */
@@ -55,6 +56,6 @@ export class PhoneStart {
     if (this.destroyRef.destroyed) return;
     if (typeof minimum === 'string' && isOlderVersion(platform.getVersion(), minimum)) {
       await this.router.navigateByUrl('/maintenance-app-version');
-    } else if (!isOpen) await this.router.navigateByUrl('/maintenance-app-mobile');
+    } else if (isFalse(isOpen)) await this.router.navigateByUrl('/maintenance-app-mobile');
   }
 }

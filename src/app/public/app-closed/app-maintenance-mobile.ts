@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { PropertyService } from '@app/core/reference/property-service';
+import { isFalse } from '@app/core/reference/values';
 import { ClosedFrame } from '../closed-frame/closed-frame';
 
 const pauseBetweenReloads = 60_000;
@@ -30,7 +31,7 @@ export class AppMaintenanceMobile {
     void inject(PropertyService)
       .get('ora', false)
       .then((isOpen) => {
-        if (isOpen && !destroyRef.destroyed) void router.navigateByUrl('/login');
+        if (!isFalse(isOpen) && !destroyRef.destroyed) void router.navigateByUrl('/login');
       });
   }
 
