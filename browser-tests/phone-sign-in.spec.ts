@@ -8,7 +8,7 @@ test.use({ viewport: { width: 390, height: 844 } });
 /** What the phone keeps of the member who signed in last. */
 const storedMember = {
   login: JSON.stringify({
-    username: 'claire.martin@exemple.fr',
+    username: 'emma.wilson@exemple.com',
     password: 'Soleil-26',
     biometricMethod: 'face',
     biometricAllowed: true,
@@ -51,6 +51,8 @@ test('a recognised face signs the stored member in; another one may still type',
   await withFace.dblclick();
   await expect(page).toHaveURL(/mon-espace\/tableau-de-bord/);
   expect(signIns).toHaveLength(1);
+  // The face's edition, not that of the login that was typed.
+  await expect(page).toHaveTitle('EXPALIA');
 });
 
 test('the card kept on the phone opens without a network', async ({ page, consoleWatch }) => {

@@ -64,7 +64,8 @@ export class ErrorService {
 
   private tell(error: unknown, words: string): void {
     if (isCodeMissing(error)) this.showError('', this.translate.instant('error.missingCode'));
-    else if (words) this.showError('', words);
+    // Words that were made before the texts had come are still their keys.
+    else if (words) this.showError('', this.translate.instant(words));
     else this.explain(error);
   }
 
