@@ -318,6 +318,11 @@ test('an invitation opens the enrolment of its person, in any tab that shows the
 });
 
 test('an invitation cut short is refused in words', async ({ page, login }) => {
+  // The texts come after the page that has something to say.
+  await page.route('**/i18n/**', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await route.continue();
+  });
   await login.open(employeeSpace, '/login?encoded_credentials=%%%');
   await closePopup(page, 'Connexion refusée');
   await expect(page.locator('#username')).toBeVisible();

@@ -46,8 +46,9 @@ export class SpecialitySelect {
     const { key, target, altKey, ctrlKey, metaKey } = event;
     const isChoice = /^(Arrow.+|Page.+|Home|End|\S)$/.test(key) && !altKey && !ctrlKey && !metaKey;
     const list = target as HTMLSelectElement;
-    // Where the browser cannot open it from here, it does so by itself.
-    if (!isChoice || !('showPicker' in list)) return;
+    // Other browsers open it by themselves, or not at all.
+    const canOpen = 'showPicker' in list && CSS.supports('selector(:open)');
+    if (!isChoice || !canOpen || list.matches(':open')) return;
     event.preventDefault();
     list.showPicker();
   }
