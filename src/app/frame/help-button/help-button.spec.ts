@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT, type Environment } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import type { LoginRecord } from '@app/core/session/login-record';
 import { SessionRecord } from '@app/core/session/session-record';
+import { livret } from '@app/records/store/slices';
 import { environment } from '../../../environments/environment';
 import { settings } from '../../../environments/settings';
 import { serviceProviders } from '../../../testing/service-providers';
@@ -68,6 +70,20 @@ it('starts an assistant whose script comes late, once for all pages', () => {
   vi.advanceTimersByTime(2000);
   expect(Assistant).toHaveBeenCalledOnce();
   expect(vi.getTimerCount()).toBe(0);
+});
+
+it('waits on the home until it is known whether there is a booklet', () => {
+  vi.stubGlobal('LivingActor', { Assistant });
+  location.hash = '#/mon-espace/tableau-de-bord';
+  open().createButton();
+  vi.advanceTimersByTime(3000);
+  expect(Assistant).not.toHaveBeenCalled();
+  TestBed.inject(Store).dispatch(livret.set(true));
+  vi.advanceTimersByTime(1000);
+  expect(Assistant).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ flag: 'Connect;Salarie;Livret;Quorvane;' }),
+  );
+  location.hash = '';
 });
 
 it('starts the assistant again in a new language, unless people can chat with an agent', () => {
