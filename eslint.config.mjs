@@ -5,8 +5,8 @@ import { borders } from './scripts/borders.mjs';
 
 export default tseslint.config(
   { ignores: ['dist', 'public', 'node_modules', '.angular', 'test-results', 'playwright-report'] },
-  // What a broker fills in has nothing to do with the checks.
-  { ignores: ['src/environments/deployment.online.ts'] },
+  // What a deployment adds has nothing to do with the checks.
+  { ignores: ['src/environments/deployment.online.ts', 'phone'] },
   {
     files: ['**/*.ts'],
     extends: [

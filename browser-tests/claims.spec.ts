@@ -105,11 +105,13 @@ function readCells(file: Buffer): Record<string, string | number> {
 
 test('the claims found become a spreadsheet, without a formula', async ({ page, control }) => {
   const records = claimsOf(employer.id).slice(0, 2).map(claimRecord);
-  const sinistres = [records[0], { ...records[1], nomAssure: '=1+1', dateSinistre: '05/03/2024' }];
+  const found = { ...records[1], nomAssure: '=1+1', dateSinistre: '05/03/2024' };
+  // Long spreadsheets are packed in a worker, which the page has to be allowed.
+  const sinistres = [records[0], ...Array<typeof found>(2000).fill(found)];
   await control('answers', { path: '/backoffice/api/a8-drh', status: 200, body: { sinistres } });
   await openSignedIn(page, hr, address);
   await search(page, '=1');
-  await expect(rows(page)).toHaveCount(1);
+  await expect(rows(page).first()).toContainText('=1+1');
 
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Exporter la liste affichée ici' }).click();
@@ -121,5 +123,6 @@ test('the claims found become a spreadsheet, without a formula', async ({ page, 
     ...{ B3: '=1+1', C3: Number(records[1].numSinistre), D3: '05/03/2024' },
     F3: records[1].inseeAssure,
   });
-  expect(cells).not.toHaveProperty('A4');
+  expect(cells).toHaveProperty('A2002');
+  expect(cells).not.toHaveProperty('A2003');
 });

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
-import { employeeSpace, expect, test } from './support/test.ts';
+import { backOffice, employeeSpace, expect, test } from './support/test.ts';
 
-const analytics = 'https://analytics.example/script.js';
+const analytics = `${backOffice}/analytics.js`;
 
 interface ConsentWindow extends Window {
   tarteaucitron: { user: Record<string, string>; job: string[] };
+  _paq: [command: string, value?: string][];
 }
 
 /** The builds have no analytics address, so the visitor's question is asked from here. */
@@ -15,7 +16,7 @@ async function openWithAnalytics(page: Page): Promise<string[]> {
     requests.push(route.request().url());
     return route.fulfill({ contentType: 'text/javascript', body: '' });
   });
-  await page.goto(`${employeeSpace}/#/login`);
+  await page.goto(`${employeeSpace}/#/login?secret=1`);
   await page.locator('#tarteaucitronRoot').waitFor({ state: 'attached' });
   await page.evaluate((address) => {
     const { user, job } = (window as unknown as ConsentWindow).tarteaucitron;
@@ -34,7 +35,7 @@ async function answer(page: Page, label: string): Promise<void> {
 }
 
 test(
-  'analytics start once the visitor agrees, not before',
+  'analytics start once the visitor agrees, not before, and hear of no whole address',
   { tag: ['@brands', '@phone'] },
   async ({ page }) => {
     const requests = await openWithAnalytics(page);
@@ -50,6 +51,8 @@ test(
 
     await answer(page, 'Tout accepter');
     await expect.poll(() => later).toEqual([analytics]);
+    const told = await page.evaluate(() => (window as unknown as ConsentWindow)._paq);
+    expect(told.slice(-2)).toEqual([['setCustomUrl', `${employeeSpace}/login`], ['trackPageView']]);
   },
 );
 

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { readFile, rename, writeFile } from 'node:fs/promises';
 import { type Server, createServer } from 'node:http';
 import { extname, join } from 'node:path';
@@ -32,12 +33,20 @@ const contentTypes: Record<string, string> = {
 };
 const compressed = ['.css', '.html', '.js', '.json', '.svg'];
 
+/** What the web server says with each file. In the tests, the stand-in back office is all other hosts. */
+const otherHosts = 'http://localhost:4202 http://plateforme-digitale.localhost:4202';
+const headers = Array.from(
+  readFileSync('online/nginx.conf', 'utf8').matchAll(/add_header (\S+) "(.+)" always/g),
+  ([, name, value]) => [name, value.replaceAll(/\$\w+/g, otherHosts)] as const,
+);
+
 /** Serves a built application on a free port, its texts and scripts compressed. */
 export async function serveFolder(folder: string): Promise<Server> {
   const server = createServer(async (request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
     const file = join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
     const extension = extname(file);
+    response.setHeaders(new Map(headers));
     const isCompressed = compressed.includes(extension);
     try {
       const content = await (isCompressed ? readCompressed(file) : readFile(file));
