@@ -43,7 +43,7 @@ test('says on the login page alone that the session has expired', async ({
   await expect(popups(page)).toHaveCount(0);
 });
 
-test("says why a reload ends on the login page, when the member's data cannot be had", async ({
+test("keeps a member signed in when a reload cannot have the member's data", async ({
   page,
   control,
   consoleWatch,
@@ -51,8 +51,9 @@ test("says why a reload ends on the login page, when the member's data cannot be
   consoleWatch.expect(refusedCall);
   await control('answers', { path: '/zeph/adherent', status: 503 });
   await openSignedIn(page, claire, '/mon-espace/mes-decomptes');
-  await expect(popups(page)).toHaveText(/Une erreur est survenue/);
-  await expect(page).toHaveURL(/login/);
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await expect(popups(page)).toHaveCount(0);
 });
 
 test('says that a page could not be fetched, and loads it anew the next time', async ({

@@ -7,8 +7,10 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { Router, RouterOutlet } from '@angular/router';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, NavigationError, Router, RouterOutlet } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { filter, map } from 'rxjs';
 import { ENVIRONMENT } from './core/configuration/environment';
 import { ConsentService } from './core/consent/consent-service';
 import { PlatformService } from './core/platform/platform-service';
@@ -30,8 +32,8 @@ import { startPhone } from './start-up/start-phone';
       (activate)="showsArea.set('requiredAccountType' in outlet.activatedRouteData)"
     />
     <div role="status">
-      @if (isOpening()) {
-        <quorvane-opening-area />
+      @if (isOpening() || hasFailed()) {
+        <quorvane-opening-area [hasFailed]="hasFailed()" />
       }
     </div>
   `,
@@ -49,6 +51,14 @@ export class App {
   /** An area opens once the data of its person have come, after sign-in as after a reload. */
   protected readonly isOpening = computed(
     () => !this.showsArea() && this.router.currentNavigation() !== null,
+  );
+  /** The first page could not be had. Whoever is signed in stays so, and can try again. */
+  protected readonly hasFailed = toSignal(
+    this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd || event instanceof NavigationError),
+      map((event) => event instanceof NavigationError && !this.router.navigated),
+    ),
+    { initialValue: false },
   );
 
   constructor() {

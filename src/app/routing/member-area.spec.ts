@@ -106,12 +106,12 @@ describe('entering the member area', () => {
     expect(httpError).toHaveBeenCalledOnce();
   });
 
-  it('keeps the screen when the load fails, and opens the login page when there is none', async () => {
+  it('keeps the screen when the load fails, and the session when there is none', async () => {
     const start = router.navigateByUrl(dashboard);
     await answer('/zeph/adherent', {}, 503);
     await start;
-    expect(router.url).toBe('/login');
-    expect(httpError).toHaveBeenCalledOnce();
+    expect(localStorage.getItem('login')).not.toBeNull();
+    expect(httpError).not.toHaveBeenCalled();
 
     await router.navigateByUrl('/terms');
     const entry = router.navigateByUrl(dashboard);
@@ -126,8 +126,6 @@ describe('entering the member area', () => {
     storage.saveData('login', { access_token: 'token', login: '123' });
     const entry = router.navigateByUrl('/espace-adhesion/etape');
     await answer('/backoffice/api/membership/123', {});
-    await entry;
-    expect(router.url).toBe('/login');
-    expect(httpError).toHaveBeenCalledOnce();
+    expect(await entry).toBe(false);
   });
 });

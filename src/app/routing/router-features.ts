@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject } from '@angular/core';
 import {
   type NavigationError,
-  RedirectCommand,
   Router,
   withHashLocation,
   withInMemoryScrolling,
@@ -10,25 +9,18 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
-import { SessionOver } from '../core/http/session-over';
 import { ErrorService } from '../core/popup/error-service';
 import { isCodeMissing } from '../core/popup/missing-code';
 import { reloadAtNextNavigation } from './reload-at-next-navigation';
 
-const loginPage = '/login';
-
-/** Says that the page could not be had. The screen stays, unless there is none yet. */
-function afterFailedNavigation({ error, url }: NavigationError): RedirectCommand | undefined {
-  const router = inject(Router);
+/** Says that the page could not be had. The screen stays; where there is none yet, the start says it. */
+function afterFailedNavigation({ error }: NavigationError): void {
   const isCall = error instanceof HttpErrorResponse;
-  const isStart = !router.navigated && !url.startsWith(loginPage);
   if (!isCall) inject(ErrorHandler).handleError(error);
-  inject(ErrorService).httpError(error);
-  // The session has ended, and its end leads to a page of its own.
-  if (error instanceof SessionOver || (isCall && error.status === 401)) return undefined;
-  if (isStart) return new RedirectCommand(router.parseUrl(loginPage));
+  // The end of a session leads to a page of its own.
+  const endsSession = isCall && error.status === 401;
+  if (inject(Router).navigated || endsSession) inject(ErrorService).httpError(error);
   if (isCodeMissing(error)) reloadAtNextNavigation();
-  return undefined;
 }
 
 export const routerFeatures = [
