@@ -13,7 +13,12 @@ describe('the lookup of an employee', () => {
   });
 
   const search = async (reply: object | null) => {
-    const criteria = { socialSecurityNumber: '', lastname: 'Roy', birthdate: '1985-03-07' };
+    const criteria = {
+      socialSecurityNumber: '',
+      lastname: 'Roy',
+      firstname: '',
+      birthdate: '1985-03-07',
+    };
     const result = TestBed.inject(DrhFraisFormsService).search(criteria);
     const { body } = await answer('/zeph/drh-recherche-informations-radiation', reply);
     expect(body).toEqual({

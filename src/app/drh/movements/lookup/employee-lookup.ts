@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { screenLoad } from '@app/core/load/screen-load';
 import { fromBase64Json, toBase64Json } from '@app/core/reference/base64-json';
 import { DrhFraisFormsService, type LookedUpEmployee } from './drh-frais-forms-service';
-import type { EmployeeSearchCriteria } from './found-employee';
+import { type EmployeeSearchCriteria, isOnePerson } from './found-employee';
 
 export interface EmployeeLookup {
   /** The page's own address, with nobody looked up. */
@@ -49,11 +49,19 @@ export function employeeLookup(page: string, searchHash: () => string | undefine
   };
 }
 
-/** Nothing for a text that holds no criteria: people can change addresses. */
-function readCriteria(hash: string | undefined): EmployeeSearchCriteria | undefined {
+/** Nothing for a text that means nobody: people can change addresses. */
+export function readCriteria(hash = ''): EmployeeSearchCriteria | undefined {
   try {
-    const criteria = hash ? fromBase64Json<unknown>(hash) : undefined;
-    return criteria && typeof criteria === 'object' ? criteria : undefined;
+    const given = fromBase64Json<Partial<Record<string, unknown>>>(hash);
+    // A list may give numbers as such.
+    const text = (name: string) => String(given[name] ?? '').trim();
+    const criteria = {
+      socialSecurityNumber: text('socialSecurityNumber'),
+      lastname: text('lastname'),
+      firstname: text('firstname'),
+      birthdate: text('birthdate'),
+    };
+    return isOnePerson(criteria) ? criteria : undefined;
   } catch {
     return undefined;
   }

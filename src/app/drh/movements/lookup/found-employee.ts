@@ -2,15 +2,20 @@ import type { ZephAnswer } from '@app/core/http/zeph-context';
 import { formatDate } from '@app/core/reference/dates';
 import { type StreetLine, splitStreetLine } from '@app/core/reference/street-line';
 
-/** By what an employee is looked up; it travels in the address of a request page. */
+/** By what an employee is looked up; empty where nothing was given. */
 export interface EmployeeSearchCriteria {
   /** Without blanks. */
-  socialSecurityNumber?: string | null;
-  lastname?: string | null;
-  firstname?: string | null;
+  socialSecurityNumber: string;
+  lastname: string;
+  firstname: string;
   /** "YYYY-MM-DD" */
-  birthdate?: string | null;
+  birthdate: string;
 }
+
+/** Whether they can mean a single person: with less, the gateway may answer with anybody. */
+export const isOnePerson = (criteria: EmployeeSearchCriteria): boolean =>
+  !!criteria.socialSecurityNumber ||
+  !!(criteria.lastname && criteria.firstname && criteria.birthdate);
 
 /**
  * The gateway's record of an employee. A request to end the cover sends most of it on, fields that

@@ -7,7 +7,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
+import { FormBuilder, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { UserService } from '@app/core/session/user-service';
@@ -17,7 +17,7 @@ import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
 import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
 import type { EmployeeLookup } from './employee-lookup';
-import { addressLines } from './found-employee';
+import { addressLines, isOnePerson } from './found-employee';
 
 const isNumber = makeSocialSecurityNumberValidator(false);
 /** Whoever erased the number searches by name. */
@@ -43,34 +43,33 @@ export class Search {
 
   protected readonly isBenefits = inject(UserService).isBenefitsHierarchy();
   protected readonly addressLines = addressLines;
-  protected readonly form = new FormGroup({
-    socialSecurityNumber: new FormControl('', numberRule),
-    lastname: new FormControl(''),
-    firstname: new FormControl(''),
-    birthdate: new FormControl(''),
+  protected readonly form = inject(FormBuilder).nonNullable.group({
+    socialSecurityNumber: ['', numberRule],
+    lastname: '',
+    firstname: '',
+    birthdate: '',
   });
   /** Too little is given to find a single person. */
   protected readonly isAmbiguous = signal(false);
 
   constructor() {
-    // A number that came with the address would narrow every search by name.
-    if (this.isBenefits) this.form.controls.socialSecurityNumber.disable();
     effect(() => {
       const criteria = this.lookup().searchInfos();
-      untracked(() => this.form.patchValue(criteria ?? {}));
+      // Without its field, a number that came with the address would narrow every search by name.
+      const shown = { ...criteria, ...(this.isBenefits && { socialSecurityNumber: '' }) };
+      untracked(() => this.form.reset(shown));
     });
   }
 
   protected readonly validSearch = async () => {
-    const { socialSecurityNumber, lastname, firstname, birthdate } = this.form.value;
+    const { socialSecurityNumber, lastname, firstname, birthdate } = this.form.getRawValue();
     const criteria = {
       socialSecurityNumber: stripSpaces(socialSecurityNumber),
-      lastname: lastname?.trim(),
-      firstname: firstname?.trim(),
+      lastname: lastname.trim(),
+      firstname: firstname.trim(),
       birthdate,
     };
-    const hasPerson = criteria.lastname && criteria.firstname && birthdate;
-    this.isAmbiguous.set(!criteria.socialSecurityNumber && !hasPerson);
+    this.isAmbiguous.set(!isOnePerson(criteria));
     if (!this.isAmbiguous()) this.lookup().search(criteria);
   };
 }
