@@ -13,6 +13,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { Router } from '@angular/router';
 import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { map } from 'rxjs';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -20,6 +21,7 @@ import { UserService } from '@app/core/session/user-service';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { FormButtons } from '@app/ui/forms/form-buttons';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
@@ -33,7 +35,8 @@ import {
   radiationReasons,
 } from './radiation-rules';
 
-const answer = () => new FormControl<string | null>(null, Validators.required);
+const answer = () =>
+  new FormControl<string | null>(null, { nonNullable: true, validators: Validators.required });
 
 /** When and why the cover ends, and what the employee wants then. */
 @Component({
@@ -66,7 +69,10 @@ export class RadiationForm {
     radiationCertificate: answer(),
     keepWarranty: answer(),
     goPortability: answer(),
-    portabilityDuration: new FormControl<number | null>(null, Validators.required),
+    portabilityDuration: new FormControl<number | null>(null, {
+      nonNullable: true,
+      validators: Validators.required,
+    }),
     email: new FormControl<string | null>(null, emailRule),
   });
 
@@ -83,15 +89,16 @@ export class RadiationForm {
     { name: 'goPortability', label: 'Souhaitez-vous la portabilité ANI ?' },
   ] as const;
 
-  private readonly reason = toSignal(this.form.controls.reason.valueChanges, { initialValue: '' });
-  private readonly goPortability = toSignal(this.form.controls.goPortability.valueChanges, {
-    initialValue: null,
-  });
+  private readonly answers = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  private readonly reason = computed(() => this.answers().reason);
   protected readonly dateLabel = computed(() => dateLabelOf(this.reason()));
   protected readonly asked = computed(() =>
     radiationQuestions({
       reason: this.reason(),
-      goPortability: this.goPortability(),
+      goPortability: this.answers().goPortability,
       isBenefits: this.isBenefits,
       isSandrel: this.isSandrel,
       dispense: this.found().user.dispense,
@@ -103,12 +110,9 @@ export class RadiationForm {
   });
 
   constructor() {
-    // A question that is not asked keeps its answer, but is neither required nor sent.
     effect(() => {
       for (const [name, isAsked] of Object.entries(this.asked())) {
-        const control = this.form.controls[name as keyof ReturnType<typeof this.asked>];
-        if (isAsked) control.enable({ emitEvent: false });
-        else control.disable({ emitEvent: false });
+        ask(this.form.controls[name as keyof ReturnType<typeof this.asked>], isAsked);
       }
     });
     effect((onCleanup) => {
@@ -122,7 +126,7 @@ export class RadiationForm {
 
   protected readonly save = async (): Promise<boolean> => {
     const { originalData, companyId } = this.found();
-    const request = radiationRequest(originalData, this.form.value, companyId);
+    const request = radiationRequest(originalData, this.form.getRawValue(), companyId);
     const result = await this.service.sendRadiation(request);
     if (result.success) return true;
     if ((result.data as HttpErrorResponse | undefined)?.status === 409) {
