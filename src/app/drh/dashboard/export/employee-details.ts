@@ -3,8 +3,8 @@ import { formatSecuNumber } from '@app/core/reference/social-security-number';
 
 /** What the back office knows of one employee. Any field may be missing; days are "YYYY-MM-DD". */
 export interface EmployeeDetailsRecord {
-  /** 15 characters. */
-  numSS?: string;
+  /** 15 characters; some back offices write them as a number. */
+  numSS?: string | number;
   firstName?: string;
   lastName?: string;
   /** Their number at the company. */
@@ -89,7 +89,7 @@ export function employeeDetails(
   const { numSS, birthDate, societyEntryDate, endingWarrantyDate, historic } = record;
   return {
     ...record,
-    ...(numSS && { numSSFormatted: formatSecuNumber(numSS) }),
+    ...(numSS && { numSSFormatted: formatSecuNumber(String(numSS)) }),
     ...(birthDate && { birthDateFormatted: shownDay(birthDate) }),
     ...(societyEntryDate && { societyEntryDateFormatted: shownDay(societyEntryDate) }),
     ...(endingWarrantyDate && { endingWarrantyDateFormatted: shownDay(endingWarrantyDate) }),

@@ -81,13 +81,15 @@ export class EmployeeSheet {
   protected readonly openActions = signal(true);
 
   protected async act(id: ActionId): Promise<void> {
-    const { numSS = '', firstName = '', lastName = '', idDemandeWeb = '' } = this.employee() ?? {};
+    const employee = this.employee();
+    const numSS = employee?.numSS ?? this.employeeId();
+    const isMan = String(numSS).startsWith('1');
     const outcome = await this.actions.run(id, {
-      civility: this.translate.instant(numSS.startsWith('1') ? 'civility.mr' : 'civility.ms'),
-      prenom: firstName,
-      nomFamille: lastName,
+      civility: this.translate.instant(isMan ? 'civility.mr' : 'civility.ms'),
+      prenom: employee?.firstName ?? '',
+      nomFamille: employee?.lastName ?? '',
       numSS,
-      idDemandeWeb,
+      idDemandeWeb: employee?.idDemandeWeb ?? '',
     });
     // Without an enrolment there may be no employee to show.
     if (id === 'cancel' && outcome === 'done')

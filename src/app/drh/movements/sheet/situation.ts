@@ -48,9 +48,9 @@ export function situationRows(
 const always = (label: string, value?: string): SheetRow => ({ label, lines: [value || '-'] });
 const ifKnown = (label: string, value?: string) => !!value && always(label, value);
 
-function addressLines(address: EmployeeAddress = {}): string[] {
-  const { voie, codePostale = '', bureauDistributeur = '', pays } = address;
-  const lines = [voie, `${codePostale} ${bureauDistributeur}`.trim(), pays];
+function addressLines(address?: EmployeeAddress | null): string[] {
+  const { voie, codePostale, bureauDistributeur, pays } = address ?? {};
+  const lines = [voie, [codePostale, bureauDistributeur].filter(Boolean).join(' '), pays];
   return lines.filter((line) => !!line) as string[];
 }
 
