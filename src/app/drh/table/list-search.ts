@@ -1,5 +1,7 @@
 import { FormControl, FormGroup } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { stripAccents } from '@app/core/reference/texts';
 import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { dayOf } from '@app/ui/filters/period';
@@ -26,20 +28,24 @@ export const listSearchForm = () =>
     entity: new FormControl<HierarchyPathEntry | null>(null),
   });
 
-/** A number may come in groups, as cards and sheets show it. */
-const joinGroups = (text: string) => (/^\d[\dab\s]*$/i.test(text) ? text.replace(/\s/g, '') : text);
+/** A number may come in groups and with its key, as cards and sheets show it; lists have neither. */
+function plainNumber(text: string): string {
+  const number = stripSpaces(text);
+  if (!/^\d[\dab]*$/i.test(number)) return text;
+  return isValidSocialSecurityNumber(number, true) ? number.slice(0, 13) : number;
+}
 
 /** What the form asks for: blanks and a text that is no date ask for nothing. */
 export function readSearch(form: ListSearchForm): ListSearch {
   const { term, startAt, endAt, entity } = form.getRawValue();
   return {
-    term: joinGroups(term?.trim() ?? ''),
+    term: plainNumber(term?.trim() ?? ''),
     startAt: dayOf(startAt) ?? '',
     endAt: dayOf(endAt) ?? '',
     entity,
   };
 }
 
-/** People leave out accents, and write another apostrophe than the back office does. */
+/** People leave out accents and hyphens, and write another apostrophe than the back office does. */
 export const searchable = (text: string): string =>
-  stripAccents(text).replace(/’/g, "'").toLowerCase();
+  stripAccents(text).replace(/’/g, "'").replace(/-/g, ' ').toLowerCase();

@@ -18,7 +18,7 @@ export interface ActionPerson {
   civility: string;
   prenom: string;
   nomFamille: string;
-  numSS: string;
+  numSS: string | number;
   /** Of the online enrolment. */
   idDemandeWeb: string;
 }
@@ -181,7 +181,8 @@ export class MovementActions {
 }
 
 function nameLine({ civility, nomFamille, prenom, numSS }: ActionPerson): string {
-  return `<p>${escapeHtml(`${civility} ${nomFamille} ${prenom} (${numSS})`)}</p>`;
+  const parts = [civility, nomFamille, prenom, numSS && `(${numSS})`];
+  return `<p>${escapeHtml(parts.filter(Boolean).join(' '))}</p>`;
 }
 
 const refusalCode = ({ data }: ServiceFailure): string =>

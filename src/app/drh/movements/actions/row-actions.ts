@@ -12,6 +12,11 @@ export interface EmployeeFlags {
   adh?: boolean;
 }
 
+export interface MovementFlags extends EmployeeFlags {
+  /** By which the employee's sheet and the pages of requests find them. */
+  numSS?: string | number | null;
+}
+
 export type ActionId =
   'see' | 'validate' | 'invalidate' | 'remind' | 'cancel' | 'modify' | 'terminate';
 
@@ -46,10 +51,17 @@ const cancel = action('cancel', 'fermer');
 const modify = action('modify', 'courrier');
 const terminate = action('terminate', 'supr-doc');
 
+const ofNumber = [see, modify, terminate];
+
 const when = (flag: boolean | undefined, ...actions: RowAction[]) => (flag === true ? actions : []);
 
-/** The menu of a row, which depends on its list. */
-export function rowActions(list: MovementListKind, row: EmployeeFlags): RowAction[] {
+/** The menu of a row. Without a number, nothing finds the employee. */
+export function rowActions(list: MovementListKind, row: MovementFlags): RowAction[] {
+  const actions = actionsOf(list, row);
+  return row.numSS ? actions : actions.filter((entry) => !ofNumber.includes(entry));
+}
+
+function actionsOf(list: MovementListKind, row: EmployeeFlags): RowAction[] {
   switch (list) {
     case 'adhesions':
       return [

@@ -29,7 +29,7 @@ export class RowMenu {
   /** The employee's name, for screen readers. */
   readonly person = input.required<string>();
   /** The employee's sheet, which opens in a tab of its own. */
-  readonly sheet = input.required<string[]>();
+  readonly sheet = input.required<readonly (string | number)[]>();
   readonly chosen = output<ActionId>();
 
   protected readonly isOpen = signal(false);

@@ -7,7 +7,7 @@ import { readRecords } from '@app/core/load/read-records';
 import { type HierarchyPathEntry, firmIdOf } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import type { MovementList } from './movement-lists';
-import { type EmployeeMovementRow, type MovementRecord, movementRow } from './movement-rows';
+import { type EmployeeMovementRow, type MovementRecord, rowReader } from './movement-rows';
 
 export interface MovementRows {
   rows: EmployeeMovementRow[];
@@ -32,15 +32,15 @@ export class DrhFraisService {
   private readonly backOffice = inject(BackOffice);
   private readonly hierarchies = inject(DrhHierarchyService);
 
-  getList({ kind, path }: MovementList, companyId: string): Promise<ServiceResult<MovementRows>> {
+  getList(list: MovementList, companyId: string): Promise<ServiceResult<MovementRows>> {
     return readAnswer(
-      this.backOffice.get<{ values: MovementRecord[]; timestamp?: string }>(
-        `/backoffice/api/ktb/${path}/${pathSegment(companyId)}`,
+      this.backOffice.get<{ values: MovementRecord[]; timestamp?: string | null }>(
+        `/backoffice/api/ktb/${list.path}/${pathSegment(companyId)}`,
         { query: { active: true, idFirme: '' } },
       ),
-      ({ values, timestamp = '' }) => ({
-        rows: readRecords(values, (record) => movementRow(kind, record)),
-        datastop: timestamp,
+      ({ values, timestamp }) => ({
+        rows: readRecords(values, rowReader(list)),
+        datastop: timestamp ?? '',
       }),
     );
   }

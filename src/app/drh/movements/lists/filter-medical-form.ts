@@ -1,8 +1,10 @@
-import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import type { ListSearchForm } from '@app/drh/table/list-search';
 import { SearchBar } from '@app/drh/table/search-bar';
+import { type HierarchyPathEntry, firmType } from '@app/records/company/drh-hierarchy';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { periodBounds } from '@app/ui/filters/period';
 
 /** Looks for employees by a text, an entity of the company and a period. The page applies it. */
@@ -25,7 +27,7 @@ import { periodBounds } from '@app/ui/filters/period';
         [title]="'Entité' | translate"
         [originalTitle]="'Entité' | translate"
         [reset]="reset()"
-        (changeHierarchy)="form().controls.entity.setValue($event)"
+        (changeHierarchy)="choose($event)"
       />
     </quorvane-search-bar>
   `,
@@ -39,9 +41,16 @@ export class FilterMedicalForm {
   /** A search, or its end with `false`. */
   readonly validSearch = output<boolean>();
 
+  private readonly hierarchies = inject(DrhHierarchyService);
   protected readonly bounds = periodBounds(new Date());
   protected readonly hasSearched = signal(false);
   protected readonly reset = signal(false);
+
+  /** Rows know their firm and nothing below it: a site stands for its firm, in the heading as well. */
+  protected choose(level: HierarchyPathEntry): void {
+    const firm = this.hierarchies.getHierarchyTree().find(({ type }) => type === firmType);
+    this.form().controls.entity.setValue(firm ?? level);
+  }
 
   protected search(): void {
     this.hasSearched.set(true);

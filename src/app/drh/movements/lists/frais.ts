@@ -7,6 +7,7 @@ import {
   input,
   linkedSignal,
   signal,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
@@ -98,11 +99,7 @@ export class Frais {
   };
 
   protected readonly form = listSearchForm();
-  private readonly lastSearch = signal(noSearch);
-  /** The enrolments under way always show in full. */
-  protected readonly search = computed(() =>
-    this.current() === 'adhesions' ? noSearch : this.lastSearch(),
-  );
+  protected readonly search = signal(noSearch);
   protected readonly question = computed(() => {
     const [list, search] = [this.list(), this.search()];
     // A search is about people of any status.
@@ -113,6 +110,8 @@ export class Frais {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());
   });
+  private readonly table = viewChild(Table);
+  protected readonly count = computed(() => this.table()?.rows().length);
   protected readonly entity = computed(
     () => this.search().entity?.name ?? this.company?.nomSweb ?? '',
   );
@@ -123,16 +122,14 @@ export class Frais {
   }
 
   protected validSearch(isSearch: boolean): void {
-    this.lastSearch.set(isSearch ? readSearch(this.form) : noSearch);
+    this.search.set(isSearch ? readSearch(this.form) : noSearch);
     if (!isSearch) return;
     if (this.current() === 'Tous') this.reading.again();
     else this.current.set('Tous');
   }
 
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
-    const { nomFamille = row.nom ?? '', idDemandeWeb = '' } = row;
-    const outcome = await this.actions.run(id, { ...row, nomFamille, idDemandeWeb });
-    if (outcome !== 'notAsked') this.readAnew();
+    if ((await this.actions.run(id, row)) !== 'notAsked') this.readAnew();
   }
 
   private readAnew(): void {

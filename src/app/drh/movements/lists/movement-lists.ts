@@ -16,6 +16,8 @@ export interface MovementList {
   path: string;
   /** Fields of the rows, in the order in which they show. */
   columns: readonly string[];
+  /** The back office's names of fields that have another, or that no column shows. */
+  names?: Readonly<Record<string, string>>;
   /** The column that sorts the list at first. */
   sort: string;
 }
@@ -35,6 +37,7 @@ export const movementLists: readonly MovementList[] = [
     label: 'Adhésions en cours',
     path: 'adhesions',
     columns: ['nomFamille', 'prenom', 'statut', 'dateStatut', 'dateEffet', 'datePreAdhesion'],
+    names: { dateEffet: 'dateEffetContrat' },
     sort: 'dateEffet',
   },
   {
@@ -42,6 +45,7 @@ export const movementLists: readonly MovementList[] = [
     label: 'Adhésions finalisées',
     path: 'adhesions/finalized',
     columns: ['nom', 'prenom', 'statut', 'dateStatut', 'dateEffetContrat'],
+    names: { nom: 'nomFamille', dateStatut: 'datePreAdhesion' },
     sort: 'nom',
   },
   {
@@ -49,6 +53,7 @@ export const movementLists: readonly MovementList[] = [
     label: 'Dispenses',
     path: 'dispenses',
     columns: ['nomFamille', 'prenom', 'statut', 'dateStatut'],
+    names: { datePreAdhesion: 'datePreAdhesion' },
     sort: 'prenom',
   },
   {
@@ -77,6 +82,7 @@ export const movementLists: readonly MovementList[] = [
     label: 'Tous les mouvements',
     path: 'tous',
     columns: ['nomFamille', 'prenom', 'statut', 'dateStatut', 'topPortabilite'],
+    names: { statut: 'status', dateStatut: 'dateFinRegime' },
     sort: 'nomFamille',
   },
 ];

@@ -8,7 +8,9 @@ export function searchRows(
   { term, startAt, endAt, entity }: ListSearch,
 ): EmployeeMovementRow[] {
   // The identifier of a level begins with its firm's.
-  const ofEntity = entity ? rows.filter(({ idFirme }) => entity.value.includes(idFirme)) : rows;
+  const ofEntity = entity
+    ? rows.filter(({ idFirme }) => idFirme && entity.value.includes(idFirme))
+    : rows;
   const word = searchable(term);
   const hasPeriod = !!(startAt || endAt);
   if (!word && !hasPeriod) return ofEntity;
@@ -17,8 +19,9 @@ export function searchRows(
     const day = dayKey(text);
     return !!day && day >= startAt && (!endAt || day <= endAt);
   };
+  const days = Object.keys(rows[0] ?? {}).filter(isDateColumn) as (keyof EmployeeMovementRow)[];
   const hasDayInPeriod = (row: EmployeeMovementRow) =>
-    Object.entries(row).some(([field, value]) => isDateColumn(field) && isInPeriod(value));
+    days.some((field) => isInPeriod(row[field] as string));
   return ofEntity.filter(
     (row) => (word && row.searchText.includes(word)) || (hasPeriod && hasDayInPeriod(row)),
   );

@@ -52,7 +52,7 @@ export class Table {
     return { column: (columns.find(({ sort }) => sort) ?? columns[0]).def, descending: false };
   });
   protected readonly statuses = computed(() => [
-    ...new Set(this.source().flatMap(({ statut }) => statut ?? [])),
+    ...new Set(this.source().flatMap(({ statut }) => statut || [])),
   ]);
   protected readonly status = linkedSignal<
     { question: { status?: string }; statuses: string[] },
@@ -64,7 +64,8 @@ export class Table {
       return wanted && statuses.includes(wanted) ? wanted : '';
     },
   });
-  private readonly rows = computed(() => {
+  /** Of the status in view. */
+  readonly rows = computed(() => {
     const status = this.status();
     return status ? this.source().filter(({ statut }) => statut === status) : this.source();
   });
@@ -81,6 +82,7 @@ export class Table {
       .filter(({ def }) => this.isSortable(def))
       .map(({ def: column }) => ({ column, title: `drh.table.${column}` })),
   );
+  protected readonly placeholder = ' ........... ';
   protected readonly openOnce = openOnce();
   protected readonly statusLook = statusLook;
 
