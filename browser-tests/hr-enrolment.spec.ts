@@ -48,11 +48,17 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
 test('HR registers an employee, fills in the enrolment, and the employee goes on from the e-mail', async ({
   page,
   control,
+  consoleWatch,
 }) => {
   test.slow();
   const press = (name: string) => page.getByRole('button', { name }).click();
   const arrive = (step: string) => expect(page).toHaveURL(new RegExp(`${number}/${step}$`));
   await register(page);
+  // Once registered, the employee is not registered again when the enrolment fails to open.
+  consoleWatch.expect(/status of 500/);
+  await control('answers', { path: `/backoffice/api/drh/membership/${number}`, status: 500 });
+  await press("Je poursuis l'adhésion");
+  await press('OK');
   await press("Je poursuis l'adhésion");
 
   await arrive('contract');

@@ -14,26 +14,28 @@ const text = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
 const day = (...validators: ValidatorFn[]) => new FormControl<DateFieldValue>(null, validators);
 
-/** The days on which an employee can have come, and their cover can begin. */
+/** The days on which an employee can have come or been born, and their cover can begin. */
 export function preAdhesionPeriods(calendar: NgbCalendar) {
   const today = calendar.getToday();
   const latest = calendar.getNext(today, 'm', 3);
+  const earliest = calendar.getPrev(today, 'y', 100);
   return {
-    entry: { min: calendar.getPrev(today, 'y', 100), max: latest },
+    entry: { min: earliest, max: latest },
+    birth: { min: earliest, max: today },
     effect: { min: calendar.getPrev(today, 'm', 3), max: latest },
   };
 }
 
 /** In a company of the benefits edition the social-security number may stay empty. */
 export function preAdhesionFields(calendar: NgbCalendar, isBenefits: boolean) {
-  const { entry, effect } = preAdhesionPeriods(calendar);
+  const { entry, birth, effect } = preAdhesionPeriods(calendar);
   const form = new FormGroup({
     entryDate: day(makeDateValidator(entry.min, entry.max)),
     effectDate: day(required, makeDateValidator(effect.min, effect.max)),
     civility: text(required),
     lastname: text(required, stringAlphaRule),
     firstname: text(required, stringAlphaRule),
-    birthdate: text(required),
+    birthdate: day(required, makeDateValidator(birth.min, birth.max)),
     socialsecurityNumber: text(),
     email: text(required, emailRule),
     employeeId: text(stringAlphanumericRule),

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
 import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
@@ -10,7 +18,6 @@ import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhUserService } from '@app/records/company/drh-user-service';
 import { Address } from '@app/ui/address/address';
-import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { FormSent } from '@app/ui/form-sent/form-sent';
@@ -27,7 +34,6 @@ import { preAdhesionRequest } from './pre-adhesion-request';
   selector: 'quorvane-preadhesion',
   imports: [
     Address,
-    Birthdate,
     DateField,
     Field,
     FormSent,
@@ -63,6 +69,12 @@ export class Preadhesion {
   /** The employee was told by e-mail to go on. */
   protected readonly isHandedOver = signal(false);
   private hrContinues = false;
+  /** Logins of those whom HR has registered, by person: an enrolment may fail to open. */
+  private readonly registered = new Map<string, string>();
+  private readonly level = viewChild.required(HierarchySelect);
+  private readonly levels = viewChild.required<unknown, ElementRef<HTMLElement>>(HierarchySelect, {
+    read: ElementRef,
+  });
 
   protected initRegistrationForm(): void {
     this.form.set(preAdhesionFields(this.calendar, this.isBenefits));
@@ -75,8 +87,19 @@ export class Preadhesion {
     this.hrContinues = who === 'hr';
   }
 
+  /** Leads to the list in which the way down to the level goes on. */
+  protected readonly hasLevel = (): boolean => {
+    if (this.level().isMinimumReached()) return true;
+    [...this.levels().nativeElement.querySelectorAll('select')].at(-1)?.focus();
+    return false;
+  };
+
   protected readonly savePreAdhesion = async (): Promise<boolean> => {
     const { hrContinues } = this;
+    const { socialsecurityNumber, lastname, firstname } = this.form().getRawValue();
+    const person = socialsecurityNumber || `${lastname} ${firstname}`;
+    const known = hrContinues && this.registered.get(person);
+    if (known) return this.openEnrolment(known);
     // Whoever may no longer read the profile opens no enrolment either.
     const profile = await this.users.getProfil();
     if (!this.errors.isDone(profile)) return false;
@@ -95,11 +118,16 @@ export class Preadhesion {
     // Whoever has left meanwhile stays where they went.
     if (this.page.destroyed) return true;
     if (hrContinues) {
-      const { adherentLogin } = result.data;
-      await this.router.navigate(['/mon-espace-drh/adhesion', adherentLogin, 'contract']);
-    } else this.infoSendEmail();
+      this.registered.set(person, result.data.adherentLogin);
+      return this.openEnrolment(result.data.adherentLogin);
+    }
+    this.infoSendEmail();
     return true;
   };
+
+  private openEnrolment(login: string): Promise<boolean> {
+    return this.router.navigate(['/mon-espace-drh/adhesion', login, 'contract']);
+  }
 
   private infoSendEmail(): void {
     this.ui.showAlert(
