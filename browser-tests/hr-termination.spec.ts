@@ -17,7 +17,7 @@ test(
     await head('Récapitulatif').click();
     await press('Je confirme ma demande de résiliation');
     await expect(page.getByLabel('J’atteste être habilité')).toBeFocused();
-    await head('Rappel des conditions').click();
+    // The conditions are still open beside it.
     const reminder = page.getByRole('group').filter({ has: head('Rappel des conditions') });
     await reminder.getByRole('button', { name: 'Je confirme', exact: true }).click();
     await expect(head('Mes informations')).toBeFocused();
@@ -63,3 +63,19 @@ test(
     ]);
   },
 );
+
+test('HR reads below the date why the contract can no longer end this year', async ({ page }) => {
+  await page.clock.setFixedTime(new Date(`${nextYear}-11-10T12:00`));
+  await openSignedIn(page, login, '/mon-espace-drh/resiliation');
+  await page.locator('summary', { hasText: 'Mes informations' }).click();
+  await page.getByLabel('J’atteste être habilité').check();
+  await page.getByLabel('Mon contrat Frais de Santé').check();
+  await page.getByRole('textbox', { name: 'Numéro de contrat' }).fill('FS 412');
+  await page.getByLabel('Pour le motif suivant').selectOption({ index: 1 });
+  await page.getByRole('button', { name: 'OK' }).click();
+  const request = page.getByRole('group').filter({ hasText: 'Mes informations' });
+  await request.getByRole('button', { name: 'Je confirme', exact: true }).click();
+  const day = page.getByLabel('Date de résiliation souhaitée');
+  await expect(day).toBeFocused();
+  await expect(day).toHaveAccessibleDescription(/Le délai de préavis est trop court/);
+});

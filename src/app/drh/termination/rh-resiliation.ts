@@ -23,9 +23,9 @@ import { PrevoyanceService } from '@app/records/company/prevoyance-service';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { FileInput } from '@app/ui/file-input/file-input';
-import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { FormSent } from '@app/ui/form-sent/form-sent';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm, focusFirstRefusal } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { Page } from '@app/ui/page/page';
@@ -84,6 +84,9 @@ export class RhResiliation {
     read: ElementRef,
   });
 
+  private readonly request = viewChild.required<FoldingBlock>('request');
+  private readonly recap = viewChild.required<FoldingBlock>('recap');
+
   protected readonly form = terminationFields(
     JSON.parse(inject(LocalStorageService).getData('DrhUser') || '{}') as object,
     inject(DrhHierarchyService).getCurrentHierarchy()?.nomSweb ?? '',
@@ -118,9 +121,13 @@ export class RhResiliation {
 
   protected readonly mostContracts = mostContracts;
   protected readonly dates = signal<TerminationDates>({});
-  protected readonly files = signal<RequestAttachment[]>([]);
-  protected readonly openStep = signal<1 | 2 | 3>(1);
   protected readonly isFormSent = signal(false);
+
+  /** Other steps stay as they are: people compare the request with its summary. */
+  protected goOn(from: FoldingBlock, to: FoldingBlock): void {
+    from.open.set(false);
+    to.lead();
+  }
 
   /** Other failures are told in the field's own words. */
   protected ifEmpty(field: keyof TerminationFields['controls'], text: string): string {
@@ -133,10 +140,10 @@ export class RhResiliation {
   }
 
   protected onSelectionTerminationMotif(): void {
-    const { terminationMotif, terminationWishedDate, comment } = this.form.controls;
+    const { terminationMotif, terminationWishedDate, comment, files } = this.form.controls;
     const dates = terminationDates(terminationMotif.value, new Date());
     this.dates.set(dates);
-    this.files.set([]);
+    ask(files, terminationMotif.value === 'OTHER');
     terminationWishedDate.setValidators([
       Validators.required,
       makeDateValidator(dates.min, dates.max),
@@ -147,7 +154,17 @@ export class RhResiliation {
       ...(terminationMotif.value === 'OTHER' ? [Validators.required] : []),
     ]);
     comment.updateValueAndValidity();
-    if (dates.isTooLate) this.showPriorNoticePopup();
+    if (dates.isTooLate) {
+      this.ui.showAlert(
+        this.translate.instant('rh.termination.priorNotice.title') as string,
+        this.priorNotice(),
+      );
+    }
+  }
+
+  protected priorNotice(): string {
+    const year = new Date().getFullYear();
+    return this.translate.instant('rh.termination.priorNotice.message', { year }) as string;
   }
 
   protected wishedDate(): string {
@@ -161,7 +178,8 @@ export class RhResiliation {
   protected readonly isComplete = (): boolean => {
     if (this.form.valid) return true;
     this.form.markAllAsTouched();
-    this.openStep.set(2);
+    this.recap().open.set(false);
+    this.request().open.set(true);
     const goOn = () => focusFirstRefusal(this.fields().nativeElement);
     afterNextRender({ read: goOn }, { injector: this.injector });
     return false;
@@ -172,15 +190,8 @@ export class RhResiliation {
 
   protected readonly sendTerminationForm = async (): Promise<boolean> => {
     const request = terminationRequest(this.form);
-    return this.errors.isDone(await this.contracts.terminateContract(request, this.files()));
-  };
-
-  private showPriorNoticePopup(): void {
-    this.ui.showAlert(
-      this.translate.instant('rh.termination.priorNotice.title') as string,
-      this.translate.instant('rh.termination.priorNotice.message', {
-        year: new Date().getFullYear(),
-      }) as string,
+    return this.errors.isDone(
+      await this.contracts.terminateContract(request, this.form.getRawValue().files),
     );
-  }
+  };
 }

@@ -2,6 +2,7 @@ import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from 
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
 import { managerRule, toManagerName } from '@app/records/company/manager-name';
+import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import type { ContractTermination } from '../contract/drh-contract-service';
 import type { TerminationMotif } from './termination-dates';
 
@@ -38,6 +39,7 @@ export function terminationFields({ nom = '', prenom = '' }: Manager, companyNam
     contracts: new FormArray([contractNumber()]),
     terminationWishedDate: new FormControl<DateFieldValue>(null, required),
     comment: new FormControl<string | null>(null, maxLength(200)),
+    files: new FormControl<RequestAttachment[]>([], { nonNullable: true }),
   });
 }
 

@@ -23,7 +23,7 @@ import { openCalendar } from './open-calendar';
 
 /**
  * A date to type or to pick; in the phone application the device's own field. `minDate` and
- * `maxDate` bound what can be picked. The calendar's button comes with it.
+ * `maxDate` bound what can be picked. The calendar's button comes with it, unless it is `readonly`.
  *
  *     <input quorvaneDateField formControlName="startAt" [minDate]="min" [maxDate]="max" />
  */
@@ -76,7 +76,8 @@ export class DateField implements OnInit, Validator {
   }
 
   ngOnInit(): void {
-    this.place.createComponent(CalendarButton, { injector: this.injector });
+    if (!this.field.readOnly)
+      this.place.createComponent(CalendarButton, { injector: this.injector });
   }
 
   /** The picker would take "15/11/26" for a day of the first century. */
@@ -99,7 +100,7 @@ export class DateField implements OnInit, Validator {
 
   /** The calendar takes the focus when it opens; typing goes on in the field. */
   protected getInputDateFocus(): void {
-    if (this.isAppMobile) return;
+    if (this.isAppMobile || this.field.readOnly) return;
     openCalendar(this.picker);
     setTimeout(() => {
       if (!this.picker.isOpen()) return;
