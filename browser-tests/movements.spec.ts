@@ -77,6 +77,26 @@ test('a row’s menu tells whom it is about, and the list shows what came of it'
   await expect(caron).toHaveCount(0);
 });
 
+test('an open menu stays with its employee while the list changes under it', async ({
+  page,
+  control,
+}) => {
+  await openSignedIn(page, hr, `${address}?opened=adhesions&status=En cours`);
+  const buttons = page.getByRole('button', { name: /^Actions/ });
+  const [first, second] = [buttons.first(), buttons.nth(1)];
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  const name = await second.getAttribute('aria-label');
+  await control('answers', { path: '/backoffice/api/ktb/adhesions', delay: 1500 });
+  await first.click();
+  await press("Annuler l'adhésion");
+  await press('Confirmer');
+  await press('OK');
+  await second.click();
+  await expect(first).toHaveAttribute('aria-label', name!);
+  await press("Annuler l'adhésion");
+  await expect(page.getByRole('alertdialog')).toContainText(name!.replace('Actions pour ', ''));
+});
+
 test('whoever cancels an enrolment on the sheet goes on in the list', async ({ page }) => {
   await openSignedIn(page, hr, `${address}/fiche-salarie/2970835238047`);
   await page.getByRole('button', { name: "Annuler l'adhésion" }).click();

@@ -23,7 +23,6 @@ export interface EmployeeMovementRow {
   /** Last saved step of the online enrolment, "A00" to "A05". */
   numAction: string;
   idDemandeWeb: string;
-  topPortabilite: boolean;
   askForSurvalidation: boolean;
   onGoingAdh: boolean;
   civility: string;
@@ -31,9 +30,6 @@ export interface EmployeeMovementRow {
   /** All of the row's texts as `searchable`, a line each: a search looks through thousands. */
   searchText: string;
 }
-
-/** Fields that every list has. */
-const common = ['nomFamille', 'prenom', 'numAdherent', 'idFirme', 'numAction', 'idDemandeWeb'];
 
 const text = (value: Value) => String(value ?? '');
 
@@ -44,35 +40,47 @@ function shownDay(value: Value): string {
   return value ? formatDate(value as string | number) : '';
 }
 
+function readerOf(name: string): (value: Value) => string | boolean {
+  if (isDateColumn(name)) return shownDay;
+  return name === 'topPortabilite' ? (value) => value === 'O' : text;
+}
+
 /** Reads the records of a list, each into a row of the list's own fields. */
 export function rowReader({ kind, columns, names = {} }: MovementList) {
-  const fields = [...new Set([...common, ...columns, ...Object.keys(names)])]
-    .filter((name) => name !== 'topPortabilite')
-    .map((name) => ({
-      name,
-      from: names[name] ?? name,
-      read: isDateColumn(name) ? shownDay : text,
-    }));
+  const fields = [...new Set([...columns, ...Object.keys(names)])].map((name) => ({
+    name,
+    from: names[name] ?? name,
+    read: readerOf(name),
+  }));
 
   return (record: MovementRecord): EmployeeMovementRow => {
-    const texts = Object.fromEntries(
-      fields.map(({ name, from, read }) => [name, read(record[from])]),
-    ) as Record<'nomFamille' | 'prenom' | 'idFirme' | 'numAction' | 'idDemandeWeb', string>;
-    const { nomFamille, prenom, idDemandeWeb } = texts;
-    const numSS = record.numSS ?? '';
-    const civility = !numSS ? '' : text(numSS).startsWith('1') ? 'M.' : 'Mme';
+    const { numSS, numAdherent } = record;
+    const [nomFamille, prenom] = [text(record['nomFamille']), text(record['prenom'])];
+    const idDemandeWeb = text(record['idDemandeWeb']);
     // People type whole names, in either order.
-    const wholeName = [nomFamille, prenom, nomFamille].join(' ');
-    return {
-      ...texts,
-      id: [numSS, idDemandeWeb, wholeName].join(),
-      numSS,
-      topPortabilite: record['topPortabilite'] === 'O',
+    const wholeName = `${nomFamille} ${prenom} ${nomFamille}`;
+    const row = {
+      id: `${numSS},${idDemandeWeb},${wholeName}`,
+      nomFamille,
+      prenom,
+      numSS: numSS ?? '',
+      idFirme: text(record['idFirme']),
+      numAction: text(record['numAction']),
+      idDemandeWeb,
       askForSurvalidation: record.askForSurvalidation === true,
       onGoingAdh: record.onGoingAdh === true,
-      civility,
+      civility: !numSS ? '' : text(numSS).startsWith('1') ? 'M.' : 'Mme',
       actions: rowActions(kind, record),
-      searchText: searchable([...Object.values(texts), numSS, civility, wholeName].join('\n')),
+      searchText: '',
     };
+    const { idFirme, numAction, civility } = row;
+    const texts = [wholeName, numSS, numAdherent, idFirme, numAction, idDemandeWeb, civility];
+    for (const { name, from, read } of fields) {
+      const value = read(record[from]);
+      (row as Record<string, unknown>)[name] = value;
+      if (typeof value === 'string') texts.push(value);
+    }
+    row.searchText = searchable(texts.join('\n'));
+    return row;
   };
 }
