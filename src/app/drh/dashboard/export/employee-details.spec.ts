@@ -14,6 +14,8 @@ it('writes numbers and days as the sheet shows them', () => {
     timeline: {},
   });
   expect(details).not.toHaveProperty('endingWarrantyDateFormatted');
+  const { numSSFormatted } = employeeDetails({ numSS: 289025935011242 }, label);
+  expect(numSSFormatted).toBe(details.numSSFormatted);
 });
 
 it('lists only what the history holds', () => {
