@@ -60,6 +60,10 @@ test('a row’s menu tells whom it is about, and the list shows what came of it'
   await openSignedIn(page, hr, address);
   await search(page, 'caron');
   const caron = rowOf(page, 'CARON');
+  await expect(caron).toHaveCount(1);
+  // Each list holds whom the search means.
+  await page.getByRole('button', { name: 'Adhésions en cours', exact: true }).click();
+  await expect(page.getByText('1 résultat(s)')).toBeAttached();
   const choose = async (action: string) => {
     await caron.getByRole('button').click();
     await page.getByRole('button', { name: action }).click();

@@ -1,4 +1,5 @@
 import { members } from '../employeeArea/sample-people.ts';
+import { enrolments } from '../membership/enrolments.ts';
 import { invitedEmployees } from '../membership/sample-people.ts';
 import { type Person, person } from '../people.ts';
 import { daysFromNow } from '../tools/calendar.ts';
@@ -171,9 +172,18 @@ function knownPeople(): Employee[] {
 
 export const employees = kept(() => [...knownPeople(), ...Object.keys(crowds).flatMap(crowdOf)]);
 
+/** Whoever fills in an enrolment, HR included, brings its employee further. */
+function followEnrolment(employee: Employee): void {
+  const savedStep = enrolments.now.get(employee.person.inseeNumber)?.misc?.state;
+  if (savedStep && employee.situation === 'notStarted') employee.situation = 'underWay';
+  if (savedStep && employee.situation === 'underWay') employee.savedStep = Number(savedStep);
+}
+
 /** The employees of a company, or of one of its firms. */
-export const employeesOf = (companyId: string, firmId = ''): Employee[] =>
-  employees.now.filter(
+export function employeesOf(companyId: string, firmId = ''): Employee[] {
+  employees.now.forEach(followEnrolment);
+  return employees.now.filter(
     (someone) =>
       Number(someone.companyId) === Number(companyId) && (!firmId || someone.firmId === firmId),
   );
+}
