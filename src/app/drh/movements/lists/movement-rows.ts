@@ -54,32 +54,30 @@ export function rowReader({ kind, columns, names = {} }: MovementList) {
   }));
 
   return (record: MovementRecord): EmployeeMovementRow => {
-    const { numSS, numAdherent } = record;
+    const { numSS } = record;
     const [nomFamille, prenom] = [text(record['nomFamille']), text(record['prenom'])];
-    const idDemandeWeb = text(record['idDemandeWeb']);
-    // People type whole names, in either order.
-    const wholeName = `${nomFamille} ${prenom} ${nomFamille}`;
     const row = {
-      id: `${numSS},${idDemandeWeb},${wholeName}`,
+      // People search for whole names, in either order.
+      id: [
+        `${nomFamille} ${prenom} ${nomFamille}`,
+        ...[numSS, record['numAdherent'], record['idDemandeWeb']],
+      ].join(),
       nomFamille,
       prenom,
       numSS: numSS ?? '',
       idFirme: text(record['idFirme']),
       numAction: text(record['numAction']),
-      idDemandeWeb,
+      idDemandeWeb: text(record['idDemandeWeb']),
       askForSurvalidation: record.askForSurvalidation === true,
       onGoingAdh: record.onGoingAdh === true,
       civility: !numSS ? '' : text(numSS).startsWith('1') ? 'M.' : 'Mme',
       actions: rowActions(kind, record),
       searchText: '',
     };
-    const { idFirme, numAction, civility } = row;
-    const texts = [wholeName, numSS, numAdherent, idFirme, numAction, idDemandeWeb, civility];
     for (const { name, from, read } of fields) {
-      const value = read(record[from]);
-      (row as Record<string, unknown>)[name] = value;
-      if (typeof value === 'string') texts.push(value);
+      (row as Record<string, unknown>)[name] = read(record[from]);
     }
+    const texts = Object.values(row).filter((value) => typeof value === 'string');
     row.searchText = searchable(texts.join('\n'));
     return row;
   };
