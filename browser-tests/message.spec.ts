@@ -23,6 +23,8 @@ const letter = { name: 'lettre.png', mimeType: 'image/png', buffer: Buffer.alloc
 const tooLarge = { name: 'radio.png', mimeType: 'image/png', buffer: Buffer.alloc(11_000_000) };
 
 const send = (page: Page) => page.getByRole('button', { name: 'Envoyer' }).click();
+const chosenPerson = (page: Page) =>
+  page.getByLabel('Personne concernée').locator('option:checked');
 const attach = (page: Page, ...files: (typeof invoice)[]) =>
   page.locator('input[type=file]').setInputFiles(files);
 
@@ -33,16 +35,25 @@ const hugo: [string, string][] = [
   ['userId', '2840575112034'],
 ];
 
+/** While it fades in, its label has too little contrast. */
+async function dropZoneShown(page: Page): Promise<void> {
+  if (!(await page.locator('quorvane-files').count())) return;
+  await expect(page.locator('.filepond--drop-label')).toHaveAttribute('style', /opacity: 1;/);
+}
+
 async function claimRefund(page: Page): Promise<void> {
   await page.getByLabel('Personne concernée').selectOption('ALMA VIDAL');
   await page.getByLabel('Motif').selectOption('Maladie');
   await page.getByLabel('Type de prestation').selectOption('Dentaire');
   await page.getByLabel('Pays de réalisation').selectOption('Espagne');
   await page.getByLabel('Monnaie').selectOption('EUR - Euro');
+  await attach(page, invoice, letter);
+  await send(page);
+  await expect(page.getByLabel('Montant')).toBeFocused();
+  await page.getByLabel('Votre message').focus();
   // What is typed takes the place of the 0, wherever the field was pressed.
   await page.getByLabel('Montant').click({ position: { x: 5, y: 20 } });
   await page.keyboard.type('1 250,50 €');
-  await attach(page, invoice, letter);
   await send(page);
 }
 
@@ -56,6 +67,10 @@ const requests: RequestCase[] = [
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
       await page.getByLabel('Votre message').fill('Où en est-il ?\nMerci.');
       await attach(page, photo, tooLarge, invoice, letter);
+      await send(page);
+      const refused = page.getByRole('button', { name: 'Retirer' }).nth(1);
+      await expect(refused).toBeFocused();
+      await refused.press('Enter');
       await send(page);
     },
     path: 'poserQuestion',
@@ -113,8 +128,8 @@ const requests: RequestCase[] = [
     address: 'transmettre-un-justificatif',
     fill: async (page) => {
       await page.getByLabel('Type de justificatif').selectOption('Facture');
-      await page.getByLabel('...').selectOption('Optique');
-      await page.getByLabel('...').last().selectOption('Lunettes');
+      await page.getByLabel('Précisez : Facture').selectOption('Optique');
+      await page.getByLabel('Précisez : Optique').selectOption('Lunettes');
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
       await page.getByLabel('Votre message').fill('Ses nouvelles lunettes');
       await send(page);
@@ -156,7 +171,7 @@ const requests: RequestCase[] = [
   },
   {
     kind: 'the end of the teletransmission of whom the address names',
-    address: 'modifier-mon-contrat-ou-mes-beneficiaires/0/HUGO',
+    address: ';slug=modifier-mon-contrat-ou-mes-beneficiaires;teletransmission=0;firstname=HUGO',
     fill: async (page) => {
       await page.getByLabel('Votre message').fill('Il est couvert par ailleurs.');
       await send(page);
@@ -174,6 +189,37 @@ const requests: RequestCase[] = [
           activerTeletransmission: false,
         },
       ],
+    ],
+  },
+  {
+    kind: 'the teletransmission of whom the address names',
+    address: 'modifier-mon-contrat-ou-mes-beneficiaires/1/HUGO',
+    fill: async (page) => {
+      await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');
+      await page.getByLabel('Type').selectOption('Désactiver la télétransmission');
+      await page.getByLabel('Type').selectOption('Activer la télétransmission');
+      await page.getByLabel('Objet de la demande').fill('Sa carte');
+      await page.getByLabel('Votre message').fill('Il est couvert à nouveau.');
+      await attach(page, letter);
+      await send(page);
+      await expect(page.getByLabel('Personne concernée')).toBeFocused();
+      await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+      await send(page);
+    },
+    path: 'activer/teletransmission',
+    arrived: [
+      [
+        'activerTeletransmission',
+        {
+          data: {
+            ...Object.fromEntries(hugo),
+            description: 'Il est couvert à nouveau.',
+            object: 'Sa carte',
+          },
+          activerTeletransmission: true,
+        },
+      ],
+      ['files', 'lettre.png, 3000'],
     ],
   },
   {
@@ -234,6 +280,8 @@ const requests: RequestCase[] = [
     login: 'diego.vidal@exemple.fr',
     address: 'demander-une-attestation-de-couverture',
     fill: async (page) => {
+      await send(page);
+      await expect(page.getByText("Veuillez sélectionner un type d'attestation")).toBeVisible();
       for (const box of ['Responsabilité civile', 'Frais de santé', 'ALMA VIDAL', 'DIEGO VIDAL']) {
         await page.getByRole('checkbox', { name: box }).check();
       }
@@ -241,6 +289,9 @@ const requests: RequestCase[] = [
       await page.getByLabel("Langue de l'attestation").selectOption('Anglais');
       await page.getByLabel('Lieu de la mission').fill('Séoul');
       await page.getByLabel('Date de départ').fill('03/05/2027');
+      await page.getByLabel('Date de retour').fill('10/04/2027');
+      await send(page);
+      await expect(page.getByLabel('Date de retour')).toBeFocused();
       await page.getByLabel('Date de retour').fill('10/06/2027');
       await send(page);
     },
@@ -312,9 +363,10 @@ for (const { kind, login, address, fill, path, arrived } of requests) {
     await openSignedIn(
       page,
       login ?? 'claire.martin@exemple.fr',
-      `/mon-espace/mes-demandes/${address}`,
+      `/mon-espace/mes-demandes/${address}`.replace('/;', ';'),
     );
-    await page.locator('quorvane-request-frame').waitFor();
+    await page.locator('h2').first().waitFor();
+    await dropZoneShown(page);
     await checkAccessibility(page);
     await fill(page);
     await expect(page.locator('quorvane-form-sent')).toBeFocused();
@@ -324,7 +376,7 @@ for (const { kind, login, address, fill, path, arrived } of requests) {
   });
 }
 
-test('a form stands as before when the connection is lost, and goes out once', async ({
+test('a form stays until it is sent, over a lost connection too, and makes room for the next', async ({
   page,
   control,
   consoleWatch,
@@ -336,19 +388,28 @@ test('a form stands as before when the connection is lost, and goes out once', a
   await page.getByLabel('Type de devis').selectOption('Optique');
   await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
   await attach(page, photo);
+  const question = page.waitForEvent('dialog');
+  const leaving = page.getByRole('link', { name: 'Retour à la liste' }).click();
+  await (await question).dismiss();
+  await leaving;
+  await expect(page).toHaveURL(/envoyer-un-devis\/OPTIQUE$/);
 
   consoleWatch.expect(/ERR_CONNECTION_RESET|erreur saveRequest/);
   await page.route(/demandeDevis$/, (call) => call.abort('connectionreset'), { times: 1 });
   await send(page);
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.locator('quorvane-form-sent')).toHaveCount(0);
-  await expect(page.getByLabel('Personne concernée')).toContainText('HUGO MARTIN');
+  await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');
 
   await send(page);
   await expect(page.locator('quorvane-form-sent')).toBeVisible();
   const received = (await control('requests')) as { parts: SentPart[] }[];
   expect(received).toHaveLength(1);
   expect(received[0].parts.at(-1)!.file!.size).toBe(8_000_000);
+
+  await page.goto(page.url().replace('OPTIQUE', 'ORTHODONTIE'));
+  await expect(page.getByLabel('Type de devis')).toHaveValue('ORTHODONTIE');
+  await expect(chosenPerson(page)).toHaveText('');
 });
 
 test('a hospital cover is corrected after a refusal, and confirmed for the same child', async ({

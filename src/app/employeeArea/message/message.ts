@@ -8,9 +8,10 @@ import {
   effect,
   inject,
   input,
+  signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { Router, RouterLink } from '@angular/router';
+import { Router, RouterLink, type RouterStateSnapshot } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
@@ -37,8 +38,12 @@ import { getCategoryList } from './request-lists';
 import { RequestService } from './request-service';
 import { SendProof } from './send-proof/send-proof';
 import { SendQuote } from './send-quote/send-quote';
+import { Success } from './success';
 
-/** What members can ask for, and the form that the address names. Each form sends itself. */
+/**
+ * What members can ask for, and the form that the address names. Each form sends itself; the confirmation then
+ * stands in its place until another address asks for a new one.
+ */
 @Component({
   selector: 'quorvane-message',
   imports: [
@@ -52,11 +57,12 @@ import { SendQuote } from './send-quote/send-quote';
     RouterLink,
     SendProof,
     SendQuote,
+    Success,
     TranslatePipe,
   ],
   templateUrl: './message.html',
   styleUrl: './message.scss',
-  host: { tabindex: '-1' },
+  host: { tabindex: '-1', '(window:beforeunload)': 'keepFromUnloading($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Message {
@@ -65,20 +71,22 @@ export class Message {
   readonly secondSlug = input<string>();
   readonly proofType = input<string>();
   readonly teletransmission = input<string>();
-  readonly firstName = input<string>();
+  readonly firstname = input<string>();
 
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   private readonly requests = inject(RequestService);
   private readonly isPortability = inject(Store).selectSignal(selectIsPortability);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly isBenefits = inject(PlatformService).isBenefits();
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
 
   private readonly address = computed((): RequestAddress => ({
     slug: this.slug(),
     secondSlug: this.secondSlug(),
     proofType: this.proofType(),
     teletransmission: this.teletransmission(),
-    firstName: this.firstName(),
+    firstname: this.firstname(),
   }));
   private readonly detour = computed(() =>
     detourOf(this.address(), {
@@ -91,6 +99,14 @@ export class Message {
     this.detour() ? undefined : categoryOf(this.slug()),
   );
   protected readonly type = computed(() => typeOf(this.address()));
+  protected readonly heading = computed(() => {
+    const name = this.category() === 'resiliation' ? 'cancelcontract' : this.category();
+    return name === 'sendproof' && this.isPortability()
+      ? 'employeeArea.portability.notification.portability.reviewBlock'
+      : `employeeArea.message.${name}.title`;
+  });
+  private readonly sentAddress = signal<RequestAddress | undefined>(undefined);
+  protected readonly isSent = computed(() => this.sentAddress() === this.address());
   protected readonly categories = computed(() =>
     getCategoryList(this.isPortability(), this.isBenefits),
   );
@@ -117,11 +133,27 @@ export class Message {
     this.followWithFocus();
   }
 
+  /** Whether nothing would be lost. Another address of the same form leaves it as it is. */
+  canDeactivate({ url }: Pick<RouterStateSnapshot, 'url'>): boolean {
+    return !this.hasUnsentForm() || url.startsWith(`${requestsAddress}/${this.slug()}`);
+  }
+
+  protected keepFromUnloading(event: BeforeUnloadEvent): void {
+    if (this.hasUnsentForm()) event.preventDefault();
+  }
+
+  private hasUnsentForm(): boolean {
+    return !!this.host.querySelector('form.ng-dirty');
+  }
+
+  protected confirm(): void {
+    this.sentAddress.set(this.address());
+  }
+
   /** The link that led to a form, or back, is gone with what it stood in. */
   private followWithFocus(): void {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const injector = inject(Injector);
-    const focus = () => (host.querySelector('h2') ?? host).focus({ preventScroll: true });
+    const focus = () => (this.host.querySelector('h2') ?? this.host).focus({ preventScroll: true });
     toObservable(this.category)
       .pipe(skip(1), takeUntilDestroyed())
       .subscribe(() => afterNextRender({ read: focus }, { injector }));

@@ -26,9 +26,9 @@ it.each([
 it.each([
   [{ secondSlug: 'DEVIS', proofType: 'RIB' }, 'DEVIS'],
   [{ proofType: 'RIB' }, 'RIB'],
-  [{ teletransmission: '1', firstName: 'MARIE' }, 'TELETRANSMISSION_ACTIVER'],
-  [{ teletransmission: '0', firstName: 'MARIE' }, 'TELETRANSMISSION_DESACTIVER'],
-  [{ teletransmission: '2', firstName: 'MARIE' }, undefined],
+  [{ teletransmission: '1', firstname: 'MARIE' }, 'TELETRANSMISSION_ACTIVER'],
+  [{ teletransmission: '0', firstname: 'MARIE' }, 'TELETRANSMISSION_DESACTIVER'],
+  [{ teletransmission: '2', firstname: 'MARIE' }, undefined],
   [{}, undefined],
 ])('reads the type from %o', (address, type) => {
   expect(typeOf(address)).toBe(type);

@@ -12,7 +12,7 @@ export interface RequestAddress {
   proofType?: string;
   /** "1" to switch it on, "0" to switch it off, for the person of that name. */
   teletransmission?: string;
-  firstName?: string;
+  firstname?: string;
 }
 
 const categories: Record<string, RequestCategoryId> = {
@@ -38,8 +38,8 @@ const teletransmissionTypes: Record<string, string> = {
 
 /** The type that the form starts with. */
 export function typeOf(address: RequestAddress): string | undefined {
-  const { secondSlug, proofType, teletransmission, firstName } = address;
-  if (teletransmission && firstName) return teletransmissionTypes[teletransmission];
+  const { secondSlug, proofType, teletransmission, firstname } = address;
+  if (teletransmission && firstname) return teletransmissionTypes[teletransmission];
   return secondSlug ?? proofType;
 }
 

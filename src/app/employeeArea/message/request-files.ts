@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  computed,
-  inject,
-  input,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { switchMap } from 'rxjs';
@@ -13,7 +6,7 @@ import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import type { DropZoneOptions } from './file-upload/drop-zone';
 import { FileUpload } from './file-upload/file-upload';
 
-/** The documents of a request, in a control of its form. They leave the form with this field. */
+/** The documents of a request, in a control of its form. */
 @Component({
   selector: 'quorvane-request-files',
   imports: [FileUpload, ReactiveFormsModule],
@@ -49,8 +42,4 @@ export class RequestFiles {
     imagePreviewHeight: 300,
     fileRenameFunction: ({ name }) => `${Date.now()}${name}`,
   };
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => this.control().reset());
-  }
 }

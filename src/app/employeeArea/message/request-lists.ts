@@ -7,6 +7,9 @@ export interface RequestTypeOption {
   name: string;
 }
 
+export const nameOf = (chosen: string | undefined, options: RequestTypeOption[]): string =>
+  options.find(({ id }) => id === chosen)?.name ?? '';
+
 export type RequestCategoryId =
   | 'sendproof'
   | 'sendquote'

@@ -13,7 +13,14 @@ import type { RequestTypeOption } from './request-lists';
   imports: [Field, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-field [label]="label()">
-      <select required [formControl]="control()" (change)="showInAddress()">
+      <select
+        required
+        [formControl]="control()"
+        [attr.aria-label]="
+          about() && ('employeeArea.message.specify' | translate: { choice: about() | translate })
+        "
+        (change)="showInAddress()"
+      >
         <!-- Apple's lists take their first entry for chosen when they open. -->
         @if (isApple) {
           <option value=""></option>
@@ -30,6 +37,8 @@ export class RequestTypeSelect {
   readonly label = input.required<string>();
   readonly types = input.required<RequestTypeOption[]>();
   readonly control = input.required<FormControl<string>>();
+  /** The choice before, where the label says no more than "...". */
+  readonly about = input<string>();
   /** The form's own segment, where its address names the chosen type behind it. */
   readonly slug = input('');
 

@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { claimDeclarationLeaveGuard } from '../claim-declaration-leave-guard';
+import { askBeforeLeaving } from '../ask-before-leaving';
 
 const sheet = () =>
   import('@app/drh/claims/sheet/rh-fiche-sinistre').then((m) => m.RhFicheSinistre);
@@ -26,7 +26,7 @@ export const claimsRoutes: Routes = [
   {
     path: 'declaration-de-sinistre',
     title: 'Déclaration de sinistre',
-    canDeactivate: [claimDeclarationLeaveGuard],
+    canDeactivate: [askBeforeLeaving('drh.sinisterDeclaration.leaveDeclaration')],
     loadComponent: () =>
       import('@app/drh/claims/declaration/rh-sinistres-declaration').then(
         (m) => m.RhSinistresDeclaration,

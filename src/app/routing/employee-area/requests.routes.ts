@@ -1,17 +1,18 @@
 import type { Routes, UrlMatcher } from '@angular/router';
+import { askBeforeLeaving } from '../ask-before-leaving';
 
 /**
  * One route for all the addresses of requests, so that a form stays as it is when its address comes to
  * name the chosen type:
  *
  *     mes-demandes/:slug/:secondSlug
- *     mes-demandes/:slug/:teletransmission/:firstName
+ *     mes-demandes/:slug/:teletransmission/:firstname
  */
 const requests: UrlMatcher = (segments) => {
   const [page, ...given] = segments;
   if (page?.path !== 'mes-demandes' || given.length > 3) return null;
   const names =
-    given.length === 3 ? ['slug', 'teletransmission', 'firstName'] : ['slug', 'secondSlug'];
+    given.length === 3 ? ['slug', 'teletransmission', 'firstname'] : ['slug', 'secondSlug'];
   const named = given.map((segment, place) => [names[place], segment]);
   return { consumed: segments, posParams: Object.fromEntries(named) };
 };
@@ -20,6 +21,7 @@ const requests: UrlMatcher = (segments) => {
 export const requestsRoutes: Routes = [
   {
     matcher: requests,
+    canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
     loadComponent: () => import('@app/employeeArea/message/message').then((m) => m.Message),
   },
 ];

@@ -23,11 +23,17 @@ export class FileInput {
   readonly filesRequired = input(true);
   /** The whole list after each change. */
   readonly updateFilesEmitter = output<RequestAttachment[]>();
+  /** Whether a refused file stands beside the list, to be taken out or replaced. */
+  readonly hasRefused = output<boolean>();
 
   protected readonly hintId = `file-input-hint-${++count}`;
   protected readonly files = signal<RequestAttachment[]>([]);
   protected readonly names = computed(() => this.files().map(({ name }) => name));
-  protected readonly refusal = signal('');
+  protected readonly refused = signal<File | null>(null);
+  protected readonly refusal = computed(() => {
+    const file = this.refused();
+    return file && refusalOf(file, acceptedExtensions);
+  });
 
   addFile(event: Event): void {
     const chooser = event.target as HTMLInputElement;
@@ -35,12 +41,18 @@ export class FileInput {
     if (!file) return;
     // The browser tells nothing when the file that it still holds is chosen again.
     chooser.value = '';
-    this.refusal.set(refusalOf(file, acceptedExtensions));
-    if (!this.refusal()) this.update([...this.files(), file]);
+    const isRefused = !!refusalOf(file, acceptedExtensions);
+    this.refuse(isRefused ? file : null);
+    if (!isRefused) this.update([...this.files(), file]);
   }
 
   removeFile(index: number): void {
     this.update(this.files().toSpliced(index, 1));
+  }
+
+  protected refuse(file: File | null): void {
+    this.refused.set(file);
+    this.hasRefused.emit(!!file);
   }
 
   private update(files: RequestAttachment[]): void {

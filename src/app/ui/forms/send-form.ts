@@ -120,7 +120,7 @@ export function focusFirstRefusal(form: HTMLElement): boolean {
   // A group is refused with each of its fields; only the innermost names the place.
   const innermost = [...form.querySelectorAll<HTMLElement>('.ng-invalid:not(:has(.ng-invalid))')];
   // File inputs are hidden behind a button.
-  const fields = 'input:not([type=file]), select, textarea, button, [tabindex]';
+  const fields = 'input:not([type=file]), select, textarea, button:enabled, [tabindex]';
   // Some groups are drawn in several blocks: the refused field may stand in a later one.
   const isControl = (place: HTMLElement) => place.matches(fields) || place.localName.includes('-');
   const refused = innermost.find(isControl) ?? innermost[0];

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, output, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,7 +10,6 @@ import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { TeletransmissionService } from '../../profile/teletransmission-service';
-import { RequestFrame } from '../request-frame';
 import { getAskChargeTypeList } from '../request-lists';
 import { type RequestPerson, coveredPeople } from '../request-parts';
 import { type HospitalStay, chargeRequest } from '../request-payloads';
@@ -34,7 +33,6 @@ import { HospitalField } from './hospital-field';
     Field,
     HospitalField,
     ReactiveFormsModule,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     RequestTypeSelect,
@@ -50,6 +48,8 @@ import { HospitalField } from './hospital-field';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AskCharge {
+  readonly sent = output();
+
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);
   private readonly teletransmission = inject(TeletransmissionService);

@@ -19,6 +19,7 @@ import {
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { DialogService } from '@app/ui/dialog/dialog-service';
 import { Field } from '@app/ui/field/field';
 import { makeZipcodeValidator } from '@app/ui/validators/make-zipcode-validator';
@@ -94,7 +95,7 @@ export class HospitalField {
     // Phone keyboards leave a blank behind a word.
     const typed = this.search.getRawValue();
     this.search.setValue({
-      zipcode: typed.zipcode?.trim() ?? null,
+      zipcode: typed.zipcode && stripSpaces(typed.zipcode),
       city: typed.city?.trim() ?? null,
     });
     const { zipcode, city } = this.search.getRawValue();

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, type OnChanges, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type OnChanges,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -9,7 +16,6 @@ import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { SendForm } from '@app/ui/forms/send-form';
 import { RequestFiles } from '../request-files';
-import { RequestFrame } from '../request-frame';
 import { getAskQuestionTypeList } from '../request-lists';
 import type { RequestPerson } from '../request-parts';
 import { questionRequest } from '../request-payloads';
@@ -26,7 +32,6 @@ const { required } = Validators;
     Field,
     ReactiveFormsModule,
     RequestFiles,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     RequestTypeSelect,
@@ -39,6 +44,7 @@ const { required } = Validators;
 export class AskQuestion implements OnChanges {
   /** The type that the address names. */
   readonly secondSlug = input<string>();
+  readonly sent = output();
 
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);

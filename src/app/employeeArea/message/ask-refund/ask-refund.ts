@@ -1,5 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
+import {
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
 import { readAnswer } from '@app/core/http/read-answer';
@@ -16,7 +21,6 @@ import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
 import { RefundService } from '../../refund/refund-service';
 import { RequestFiles } from '../request-files';
-import { RequestFrame } from '../request-frame';
 import type { RequestPerson } from '../request-parts';
 import { refundRequest } from '../request-payloads';
 import { RequestPersonSelect } from '../request-person-select';
@@ -26,6 +30,9 @@ import { countriesOfCare } from './countries-of-care';
 import { RefundLegend } from './refund-legend';
 
 const { required } = Validators;
+
+/** The 0 that stands there at first is no expense. */
+const amountRule: ValidatorFn = ({ value }) => (value > 0 ? null : { required: true });
 
 /** An expatriate's claim for the refund of a medical expense. */
 @Component({
@@ -37,7 +44,6 @@ const { required } = Validators;
     ReactiveFormsModule,
     RefundLegend,
     RequestFiles,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     SendForm,
@@ -47,6 +53,8 @@ const { required } = Validators;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AskRefund {
+  readonly sent = output();
+
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
@@ -73,7 +81,7 @@ export class AskRefund {
     refundType: '',
     careDeliveryCountryCode: ['', required],
     currency: ['', required],
-    amount: 0 as number | null,
+    amount: [0 as number | null, [required, amountRule]],
     description: '',
     files: [[] as RequestAttachment[]],
   });

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, output, signal } from '@angular/core';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
-import { RequestFrame } from '../request-frame';
 import type { Termination } from '../request-payloads';
 import { StepOneCancelContract } from './step-one-cancel-contract';
 import { StepThreeCancelContract } from './step-three-cancel-contract';
@@ -9,17 +8,13 @@ import { StepTwoCancelContract } from './step-two-cancel-contract';
 /** The termination of a contract: its conditions, the wish, and the member's consent to what is sent. */
 @Component({
   selector: 'quorvane-cancel-contract',
-  imports: [
-    FoldingBlock,
-    RequestFrame,
-    StepOneCancelContract,
-    StepThreeCancelContract,
-    StepTwoCancelContract,
-  ],
+  imports: [FoldingBlock, StepOneCancelContract, StepThreeCancelContract, StepTwoCancelContract],
   templateUrl: './cancel-contract.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CancelContract {
+  readonly sent = output();
+
   protected readonly hasReadConditions = signal(false);
   protected readonly stepTwoFormDatas = signal<Termination | null>(null);
 }

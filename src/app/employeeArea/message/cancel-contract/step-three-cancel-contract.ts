@@ -9,11 +9,7 @@ import { formatDate, isoDay } from '@app/core/reference/dates';
 import { selectMember } from '@app/records/store/user-slice';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
-import {
-  type RequestTypeOption,
-  getCancelContractMotifList,
-  getCancelContractTypeList,
-} from '../request-lists';
+import { getCancelContractMotifList, getCancelContractTypeList, nameOf } from '../request-lists';
 import { type Termination, terminationRequest } from '../request-payloads';
 import { RequestService } from '../request-service';
 
@@ -78,6 +74,3 @@ export class StepThreeCancelContract {
     return false;
   };
 }
-
-const nameOf = (chosen: string | undefined, options: RequestTypeOption[]) =>
-  options.find(({ id }) => id === chosen)?.name ?? '';

@@ -7,6 +7,7 @@ import type { PickedDay } from '@app/core/reference/dates';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { UserContract } from '../../profile/contract/user-contract';
@@ -82,7 +83,8 @@ export class StepTwoCancelContract {
   }
 
   protected changeMotif(): void {
-    const { cancelDate, motif } = this.stepTwoForm.controls;
+    const { cancelDate, motif, files } = this.stepTwoForm.controls;
+    ask(files, motif.value === 'OTHER');
     cancelDate.reset();
     cancelDate.enable();
     if (motif.value !== 'ANNUAL') return;

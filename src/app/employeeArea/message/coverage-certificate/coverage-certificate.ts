@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
@@ -8,7 +8,7 @@ import { selectMember } from '@app/records/store/user-slice';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
-import { RequestFrame } from '../request-frame';
+import { isPickedDay } from '@app/ui/validators/parse-date-value';
 import { getCertificateTypeList } from '../request-lists';
 import { coveredPeople } from '../request-parts';
 import { certificateRequest } from '../request-payloads';
@@ -27,19 +27,13 @@ const { required, maxLength } = Validators;
 /** Asks for a certificate of what an expatriate is covered for on a mission. */
 @Component({
   selector: 'quorvane-coverage-certificate',
-  imports: [
-    DateField,
-    Field,
-    ReactiveFormsModule,
-    RequestFrame,
-    RequestSubmit,
-    SendForm,
-    TickBoxes,
-  ],
+  imports: [DateField, Field, ReactiveFormsModule, RequestSubmit, SendForm, TickBoxes],
   templateUrl: './coverage-certificate.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CoverageCertificate {
+  readonly sent = output();
+
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
@@ -69,6 +63,12 @@ export class CoverageCertificate {
 
   protected isSameLanguage(one: Language | null, other: Language | null): boolean {
     return one?.id === other?.id;
+  }
+
+  /** A date that is still being typed bounds nothing. */
+  protected departure(): PickedDay | undefined {
+    const { value } = this.form.controls.startAt;
+    return isPickedDay(value) ? value : undefined;
   }
 
   protected readonly save = async (): Promise<boolean> => {

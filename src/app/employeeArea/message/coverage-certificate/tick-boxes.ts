@@ -1,15 +1,22 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import {
+  type AfterContentInit,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type ControlValueAccessor, NgControl, type ValidatorFn } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Names of boxes that were touched, the first one first, and whether they are ticked. */
 export type Ticks = Record<string, boolean>;
 
-/** Boxes that nobody touched may stay empty; whoever unticks the last one is asked for another. */
-export const ticksRule: ValidatorFn = ({ value }) => {
-  const ticks = Object.values(value as Ticks);
-  return ticks.length && !ticks.includes(true) ? { required: true } : null;
-};
+/** At least one box has to be ticked. */
+export const ticksRule: ValidatorFn = ({ value }) =>
+  Object.values(value as Ticks).includes(true) ? null : { required: true };
 
 /** Boxes of which any number can be ticked, as one control. */
 @Component({
@@ -23,14 +30,14 @@ export const ticksRule: ValidatorFn = ({ value }) => {
           <input
             type="checkbox"
             [checked]="ticks()[box.id]"
-            [attr.aria-invalid]="control.invalid"
+            [attr.aria-invalid]="isRefused()"
             (change)="toggle(box.id)"
           />
           {{ box.name | translate }}
         </label>
       }
       <div role="alert">
-        @if (control.invalid) {
+        @if (isRefused()) {
           <p class="field-error">{{ errorText() | translate }}</p>
         }
       </div>
@@ -38,17 +45,27 @@ export const ticksRule: ValidatorFn = ({ value }) => {
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TickBoxes implements ControlValueAccessor {
+export class TickBoxes implements ControlValueAccessor, AfterContentInit {
   readonly label = input.required<string>();
   readonly boxes = input.required<{ id: string; name: string }[]>();
   readonly errorText = input.required<string>();
 
-  protected readonly control = inject(NgControl, { self: true });
+  private readonly directive = inject(NgControl, { self: true });
+  private readonly destroyRef = inject(DestroyRef);
   protected readonly ticks = signal<Ticks>({});
+  protected readonly isRefused = signal(false);
   private tell: (ticks: Ticks) => void = () => undefined;
+  private tellTouched: () => void = () => undefined;
 
   constructor() {
-    this.control.valueAccessor = this;
+    this.directive.valueAccessor = this;
+  }
+
+  ngAfterContentInit(): void {
+    const control = this.directive.control!;
+    control.events
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.isRefused.set(control.invalid && control.touched));
   }
 
   writeValue(ticks: Ticks): void {
@@ -59,12 +76,13 @@ export class TickBoxes implements ControlValueAccessor {
     this.tell = tell;
   }
 
-  registerOnTouched(): void {
-    // What is wrong shows at once.
+  registerOnTouched(tell: () => void): void {
+    this.tellTouched = tell;
   }
 
   protected toggle(id: string): void {
     this.ticks.update((ticks) => ({ ...ticks, [id]: !ticks[id] }));
     this.tell(this.ticks());
+    this.tellTouched();
   }
 }

@@ -7,7 +7,11 @@ const asked = (rules: EditProfileRules) =>
 
 it.each([
   ['', false, ['hasObject', 'hasDescription', 'filesIsRequired']],
-  ['TELETRANSMISSION_ACTIVER', false, ['hasObject', 'hasDescription', 'filesIsRequired']],
+  [
+    'TELETRANSMISSION_ACTIVER',
+    false,
+    ['hasObject', 'hasPerson', 'hasDescription', 'filesIsRequired'],
+  ],
   ['TELETRANSMISSION_DESACTIVER', false, ['hasPerson', 'hasDescription']],
   [
     'RADIATION_BENEFICIAIRE',

@@ -22,6 +22,7 @@ export function editProfileRules(type: string, isBenefits: boolean): EditProfile
     RADIATION_ENFANT_CHARGE: { filesIsRequired: false },
     MODIFICATION_CONTRAT: { filesIsRequired: !isBenefits },
     RADIATION_BENEFICIAIRE: { filesIsRequired: !isBenefits, hasPerson: true },
+    TELETRANSMISSION_ACTIVER: { hasPerson: true },
     TELETRANSMISSION_DESACTIVER: { filesIsRequired: false, hasObject: false, hasPerson: true },
     MODIFICATION_IBAN: {
       filesIsRequired: false,

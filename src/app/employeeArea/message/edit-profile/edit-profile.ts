@@ -5,9 +5,11 @@ import {
   type SimpleChanges,
   inject,
   input,
+  output,
+  signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { distinctUntilChanged } from 'rxjs';
@@ -19,9 +21,9 @@ import { selectMember } from '@app/records/store/user-slice';
 import { Bank } from '@app/ui/bank/bank';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { RequestFiles } from '../request-files';
-import { RequestFrame } from '../request-frame';
 import { getEditProfileTypeList } from '../request-lists';
 import { type RequestPerson, coveredPeople } from '../request-parts';
 import { changeRequest, teletransmissionRequest } from '../request-payloads';
@@ -30,7 +32,9 @@ import { RequestService } from '../request-service';
 import { RequestSubmit } from '../request-submit';
 import { RequestTypeSelect, typeNamed } from '../request-type-select';
 import { editProfileHelp } from './edit-profile-help';
-import { editProfileRules } from './edit-profile-rules';
+import { type EditProfileRules, editProfileRules } from './edit-profile-rules';
+
+const { minLength, required } = Validators;
 
 /** Asks for a change of contract, of the people covered, of teletransmission or of a bank account. */
 @Component({
@@ -40,7 +44,6 @@ import { editProfileRules } from './edit-profile-rules';
     Field,
     ReactiveFormsModule,
     RequestFiles,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     RequestTypeSelect,
@@ -53,9 +56,10 @@ import { editProfileRules } from './edit-profile-rules';
 export class EditProfile implements OnChanges {
   /** The type that the address names, and the person whose teletransmission is to change. */
   readonly secondSlug = input<string>();
-  readonly firstName = input<string>();
+  readonly firstname = input<string>();
   /** The employer's HR department handles these changes: they cannot be asked for here. */
   readonly beneficiaryRegimeDrhManagement = input<boolean>();
+  readonly sent = output();
 
   private readonly requests = inject(RequestService);
   private readonly memberService = inject(EmployeeAreaUserService);
@@ -68,9 +72,9 @@ export class EditProfile implements OnChanges {
   protected readonly types = getEditProfileTypeList(this.isBenefits);
   protected readonly form = this.builder.group({
     type: '',
-    object: '',
+    object: ['', required],
     beneficiary: null as RequestPerson | null,
-    description: '',
+    description: ['', [required, minLength(20)]],
     bank: this.builder.group({
       country: '',
       institution: '',
@@ -81,25 +85,23 @@ export class EditProfile implements OnChanges {
     files: [[] as RequestAttachment[]],
   });
 
+  protected readonly rules = signal(this.startAnew());
+
   constructor() {
     this.form.controls.type.valueChanges
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
-      .subscribe(() => this.startAnew());
+      .subscribe(() => this.rules.set(this.startAnew()));
   }
 
-  ngOnChanges({ secondSlug, firstName }: SimpleChanges<EditProfile>): void {
+  ngOnChanges({ secondSlug, firstname }: SimpleChanges<EditProfile>): void {
     const type = this.secondSlug();
-    if (!type || !(secondSlug || firstName)) return;
+    if (!type || !(secondSlug || firstname)) return;
     const { controls } = this.form;
     controls.type.setValue(typeNamed(type, this.types));
     const named = coveredPeople(this.member).find(
-      ({ civility }) => civility.firstname === this.firstName(),
+      ({ civility }) => civility.firstname === this.firstname(),
     );
     if (named) controls.beneficiary.setValue(named);
-  }
-
-  protected rules() {
-    return editProfileRules(this.form.controls.type.value, this.isBenefits);
   }
 
   protected help() {
@@ -107,9 +109,16 @@ export class EditProfile implements OnChanges {
   }
 
   /** What was written about one kind of change says nothing of another; documents may serve again. */
-  private startAnew(): void {
-    const { object, beneficiary, description } = this.form.controls;
+  private startAnew(): EditProfileRules {
+    const { type, object, beneficiary, description, bank, files } = this.form.controls;
+    const rules = editProfileRules(type.value, this.isBenefits);
     for (const control of [object, beneficiary, description]) control.reset();
+    ask(object, rules.hasObject);
+    ask(beneficiary, rules.hasPerson);
+    ask(description, rules.hasDescription);
+    ask(bank, rules.hasBankForm);
+    ask(files, !rules.hasBankForm);
+    return rules;
   }
 
   protected readonly save = async (): Promise<boolean> => {

@@ -25,7 +25,6 @@ import './upload-plugins';
 export type DropZoneOptions = Omit<FilePondOptions, 'fileRenameFunction'> & {
   /** Lets people add several files. */
   multiple?: boolean;
-  pdfComponentExtraParams?: string;
   /** Gives the name under which a file is sent. */
   fileRenameFunction?: (file: { name: string }) => string;
 };
@@ -47,13 +46,8 @@ const defaults: DropZoneOptions = {
   // file out of the list meanwhile.
   allowFileEncode: false,
   allowImageTransform: false,
-  // The plugin puts a question mark in front, which would spoil the first of them.
-  pdfComponentExtraParams: '&toolbar=0&navpanes=0&view=FitH',
   fileValidateTypeLabelExpectedTypesMap: typeNames,
 };
-
-/** FilePond's status of a file that it does not take. */
-const refused = 8;
 
 const idleTexts = [
   'employeeArea.message.files.glisser',
@@ -84,6 +78,8 @@ export class DropZone implements OnInit {
   readonly pondOptions = input.required<DropZoneOptions>();
   /** The whole list after each change, refused files left out. */
   readonly filesChange = output<RequestAttachment[]>();
+  /** Whether refused files stand in the list, to be taken out or replaced. */
+  readonly hasRefused = output<boolean>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translate = inject(TranslateService);
@@ -91,6 +87,7 @@ export class DropZone implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   /** The accepted files by FilePond's ids: phones give many photos the same name. */
   private readonly files = new Map<string, RequestAttachment>();
+  private readonly refused = new Set<string>();
 
   protected readonly hasPdfViewer = inject(DOCUMENT).defaultView?.navigator.pdfViewerEnabled;
   protected readonly options = signal<DropZoneOptions | null>(null);
@@ -124,22 +121,29 @@ export class DropZone implements OnInit {
     const chooser = this.host.querySelector<HTMLInputElement>('.filepond--browser');
     const zone = this.host.querySelector('.filepond--root');
     const items = (zone && find(zone)?.getFiles()) ?? [];
-    return (
-      !!chooser?.value || items.some(({ id, status }) => status !== refused && !this.files.has(id))
-    );
+    return !!chooser?.value || items.some(({ id }) => !this.refused.has(id) && !this.files.has(id));
   }
 
   protected addFile({ error, file }: { error: unknown; file: FilePondFile }): void {
-    // FilePond reports refused files as well; it says itself what is wrong with them.
-    if (error) return;
+    if (error) return this.refuse(file);
     const name = this.pondOptions().fileRenameFunction?.({ name: file.filename }) ?? file.filename;
     this.files.set(file.id, new File([file.file], name, { type: file.fileType }));
     this.filesChange.emit([...this.files.values()]);
   }
 
+  /** FilePond says itself what is wrong with the file, though not which one it is to a screen reader. */
+  private refuse({ id, filename }: FilePondFile): void {
+    const item = this.host.querySelector(`#filepond--item-${id}`);
+    item?.classList.add('ng-invalid');
+    item?.querySelector('legend')?.replaceChildren(filename);
+    this.refused.add(id);
+    this.hasRefused.emit(true);
+  }
+
   protected removeFile({ file }: { file: FilePondFile }): void {
     // Else the focus would be lost with the button that had it.
     this.host.querySelector<HTMLElement>('.filepond--label-action')?.focus({ preventScroll: true });
+    if (this.refused.delete(file.id)) this.hasRefused.emit(this.refused.size > 0);
     if (this.files.delete(file.id)) this.filesChange.emit([...this.files.values()]);
   }
 

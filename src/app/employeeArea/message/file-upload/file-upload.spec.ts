@@ -88,6 +88,8 @@ it('takes files one by one on Safari, and asks for one until the host has it', a
   const picker: FileInput = fixture.debugElement.query(By.directive(FileInput)).componentInstance;
   picker.updateFilesEmitter.emit([file]);
   expect(lists).toEqual([[file]]);
+  picker.hasRefused.emit(true);
+  expect(fixture.componentInstance.validate()).not.toBeNull();
 
   const line = () => fixture.nativeElement.querySelector(':scope > .field-error');
   fixture.componentRef.setInput('filesIsRequired', true);

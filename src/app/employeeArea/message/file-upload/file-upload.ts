@@ -7,16 +7,19 @@ import {
   input,
   output,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR, type Validator } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { failure } from '@app/core/reference/failure';
 import { FileInput } from '@app/ui/file-input/file-input';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { provideRule } from '@app/ui/validators/provide-rule';
 import { DropZone, type DropZoneOptions } from './drop-zone';
 
 /**
  * Takes several files at once: in a drop zone, or one by one where that does not work. Hands them on
- * through its output, or into the control of a form.
+ * through its output, or into the control of a form. That is not sent while a refused file stands in the list:
+ * whoever attached it believes that it goes too.
  */
 @Component({
   selector: 'quorvane-files',
@@ -29,11 +32,12 @@ import { DropZone, type DropZoneOptions } from './drop-zone';
   `,
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => FileUpload), multi: true },
+    provideRule(() => FileUpload),
   ],
   host: { class: 'field' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class FileUpload implements ControlValueAccessor {
+export class FileUpload implements ControlValueAccessor, Validator {
   readonly filesIsRequired = input(false);
   /** Whether the host holds files by now. */
   readonly hasAttachement = input<boolean | null>(null);
@@ -45,6 +49,8 @@ export class FileUpload implements ControlValueAccessor {
 
   protected readonly isSafari = inject(PlatformService).isSafari();
 
+  private isHeldBack = false;
+  private tellRule: () => void = () => undefined;
   private tellControl: (files: RequestAttachment[]) => void = () => undefined;
 
   /** Only people put files in. */
@@ -53,6 +59,19 @@ export class FileUpload implements ControlValueAccessor {
 
   registerOnChange(tell: (files: RequestAttachment[]) => void): void {
     this.tellControl = tell;
+  }
+
+  registerOnValidatorChange(tell: () => void): void {
+    this.tellRule = tell;
+  }
+
+  validate() {
+    return this.isHeldBack ? failure('refusedFile') : null;
+  }
+
+  protected holdBack(hasRefused: boolean): void {
+    this.isHeldBack = hasRefused;
+    this.tellRule();
   }
 
   updateFiles(files: RequestAttachment[]): void {

@@ -1,2 +1,1 @@
 declare module 'filepond-plugin-media-preview';
-declare module 'filepond-plugin-pdf-preview';

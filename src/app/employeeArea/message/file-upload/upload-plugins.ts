@@ -6,19 +6,15 @@ import fileValidateType from 'filepond-plugin-file-validate-type';
 import imageResize from 'filepond-plugin-image-resize';
 import imageTransform from 'filepond-plugin-image-transform';
 import mediaPreview from 'filepond-plugin-media-preview';
-import pdfPreview from 'filepond-plugin-pdf-preview';
-import { imagePreview } from './image-preview';
-import { namePdfPreview } from './name-pdf-preview';
+import { filePreview } from './file-preview';
 
 registerPlugin(
   fileEncode,
   fileRename,
   fileValidateSize,
   fileValidateType,
-  imagePreview,
+  filePreview,
   imageResize,
   imageTransform,
   mediaPreview,
-  namePdfPreview,
-  pdfPreview,
 );

@@ -1,16 +1,26 @@
-import { ChangeDetectionStrategy, Component, type OnChanges, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type OnChanges,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { distinctUntilChanged } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { selectIsPortability } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { RequestFiles } from '../request-files';
-import { RequestFrame } from '../request-frame';
-import { getProofTypeList, getProofTypeListN2, getProofTypeListN3 } from '../request-lists';
+import { getProofTypeList, getProofTypeListN2, getProofTypeListN3, nameOf } from '../request-lists';
 import type { RequestPerson } from '../request-parts';
 import { proofRequest } from '../request-payloads';
 import { RequestPersonSelect } from '../request-person-select';
@@ -25,7 +35,6 @@ import { proofLevels } from './proof-levels';
     Field,
     ReactiveFormsModule,
     RequestFiles,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     RequestTypeSelect,
@@ -33,16 +42,12 @@ import { proofLevels } from './proof-levels';
     TranslatePipe,
   ],
   templateUrl: './send-proof.html',
-  styles: `
-    .gone {
-      text-align: center;
-    }
-  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SendProof implements OnChanges {
   /** The type that the address names. */
   readonly secondSlug = input<string>();
+  readonly sent = output();
 
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);
@@ -50,12 +55,10 @@ export class SendProof implements OnChanges {
   private readonly member = this.store.selectSignal(selectMember)()!.user;
   private readonly isPortability = this.store.selectSignal(selectIsPortability)();
 
-  protected readonly heading = this.isPortability
-    ? 'employeeArea.portability.notification.portability.reviewBlock'
-    : 'employeeArea.message.sendproof.title';
   protected readonly types = getProofTypeList(this.isPortability);
   protected readonly typesN2 = getProofTypeListN2();
   protected readonly typesN3 = getProofTypeListN3();
+  protected readonly nameOf = nameOf;
   protected readonly form = inject(NonNullableFormBuilder).group({
     proofType: '',
     proofTypeN2: '',
@@ -65,18 +68,34 @@ export class SendProof implements OnChanges {
     files: [[] as RequestAttachment[]],
   });
 
+  protected readonly levels = signal(this.askLevels());
+
+  constructor() {
+    this.form.controls.proofType.valueChanges
+      .pipe(distinctUntilChanged(), takeUntilDestroyed())
+      .subscribe(() => this.startAnew());
+    this.form.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.levels.set(this.askLevels()));
+  }
+
   ngOnChanges(): void {
     const type = this.secondSlug();
     if (type) this.form.controls.proofType.setValue(typeNamed(type, this.types));
   }
 
-  protected levels() {
-    const { proofType, proofTypeN2, proofTypeN3 } = this.form.getRawValue();
-    return proofLevels(proofType, proofTypeN2, proofTypeN3);
+  private askLevels() {
+    const { proofType, proofTypeN2, proofTypeN3 } = this.form.controls;
+    const levels = proofLevels(proofType.value, proofTypeN2.value, proofTypeN3.value);
+    ask(proofTypeN2, levels.hasN2);
+    ask(proofTypeN3, levels.hasN3);
+    return levels;
   }
 
-  protected changeSendProofType(): void {
-    this.form.patchValue({ proofTypeN2: '', proofTypeN3: '', description: '' });
+  /** What was said of one kind of document says nothing of another. */
+  private startAnew(): void {
+    const { proofTypeN2, proofTypeN3, description } = this.form.controls;
+    for (const control of [proofTypeN2, proofTypeN3, description]) control.reset();
     this.form.markAsUntouched();
   }
 

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, type OnChanges, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type OnChanges,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,7 +17,6 @@ import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { SendForm } from '@app/ui/forms/send-form';
 import { isWithSanteclair } from '../is-with-santeclair';
 import { RequestFiles } from '../request-files';
-import { RequestFrame } from '../request-frame';
 import { getQuoteTypeList } from '../request-lists';
 import type { RequestPerson } from '../request-parts';
 import { quoteRequest } from '../request-payloads';
@@ -25,7 +31,6 @@ import { RequestTypeSelect, typeNamed } from '../request-type-select';
     Field,
     ReactiveFormsModule,
     RequestFiles,
-    RequestFrame,
     RequestPersonSelect,
     RequestSubmit,
     RequestTypeSelect,
@@ -38,6 +43,7 @@ import { RequestTypeSelect, typeNamed } from '../request-type-select';
 export class SendQuote implements OnChanges {
   /** The type that the address names. */
   readonly secondSlug = input<string>();
+  readonly sent = output();
 
   private readonly requests = inject(RequestService);
   private readonly errors = inject(ErrorService);

@@ -23,7 +23,7 @@ interface Event {
 }
 
 /** What a plugin is given of FilePond. */
-export interface FilePond {
+interface FilePond {
   addFilter(
     name: 'CREATE_VIEW',
     filter: (api: { is(name: string): boolean; view: View }) => void,
@@ -35,9 +35,9 @@ export interface FilePond {
   };
 }
 
-/** FilePond's plugin that shows pictures, as others show films and PDF files. */
-export function imagePreview({ addFilter, utils }: FilePond) {
-  const preview = utils.createView({
+/** FilePond's plugin that shows pictures and PDF files, as others show films. */
+export function filePreview({ addFilter, utils }: FilePond) {
+  const picture = utils.createView({
     name: 'image-preview',
     tag: 'img',
     ignoreRect: true,
@@ -49,14 +49,30 @@ export function imagePreview({ addFilter, utils }: FilePond) {
       image.onload = () => URL.revokeObjectURL(image.src);
     },
   });
+  const pages = utils.createView({
+    name: 'pdf-preview',
+    tag: 'object',
+    ignoreRect: true,
+    create: ({ root, props }: Event) => {
+      const { file, fileType, filename } = root.query('GET_ITEM', props.id);
+      const viewer = root.element as HTMLObjectElement;
+      viewer.type = fileType;
+      viewer.ariaLabel = filename;
+      viewer.data = `${URL.createObjectURL(file)}#toolbar=0&navpanes=0&view=FitH`;
+    },
+  });
+  const previewOf = (type: string) => {
+    if (type.startsWith('image/')) return picture;
+    return type === 'application/pdf' ? pages : undefined;
+  };
 
   addFilter('CREATE_VIEW', ({ is, view }) => {
     if (!is('file')) return;
     view.registerWriter(
       utils.createRoute({
         DID_LOAD_ITEM: ({ root, props: { id } }) => {
-          if (!root.query('GET_ITEM', id).fileType.startsWith('image/')) return;
-          view.appendChildView(view.createChildView(preview, { id }));
+          const preview = previewOf(root.query('GET_ITEM', id).fileType);
+          if (preview) view.appendChildView(view.createChildView(preview, { id }));
         },
       }),
     );

@@ -1,0 +1,26 @@
+import { DOCUMENT, inject } from '@angular/core';
+import type { CanDeactivateFn, RouterStateSnapshot } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { SessionRecord } from '@app/core/session/session-record';
+import { stayInHistory } from './stay-in-history';
+
+interface FormPage {
+  /** Whether nothing would be lost on the way there. */
+  canDeactivate(next: RouterStateSnapshot): boolean;
+}
+
+/**
+ * Asks, in these words, before a page is left with something that was not sent. Without a session it cannot be
+ * sent any more. Such a page also has the browser ask before it is closed (`beforeunload`).
+ */
+export const askBeforeLeaving =
+  (question: string): CanDeactivateFn<FormPage> =>
+  (page, _route, _state, next) => {
+    const isSignedIn = !!inject(SessionRecord).readSession().access_token;
+    if (page.canDeactivate(next) || !isSignedIn) return true;
+    const mayLeave = inject(DOCUMENT).defaultView!.confirm(
+      inject(TranslateService).instant(question),
+    );
+    if (!mayLeave) stayInHistory();
+    return mayLeave;
+  };
