@@ -54,6 +54,31 @@ test(
   },
 );
 
+test('a page left open starts from what was saved elsewhere, and changes that alone', async ({
+  page,
+  context,
+}) => {
+  const oscar = 'oscar.vidal@exemple.fr';
+  await openSignedIn(page, oscar, '/mon-espace/mon-identite');
+  const other = await context.newPage();
+  await openSignedIn(other, oscar, '/mon-espace/edit-identite');
+  // He has no refund account, and is not asked for one.
+  await other.getByLabel('Nom de la voie').fill('Avenue du Maréchal de Lattre de Tassigny');
+  await other.getByLabel('Nom de la voie').press('Enter');
+  await expect(other).toHaveURL(/mon-identite$/);
+
+  await page.getByRole('link', { name: 'Modifier coordonnées' }).click();
+  const street = page.getByLabel('Nom de la voie');
+  await expect(street).toHaveValue('AV du MAL de Lattre de Tassigny');
+  await page.getByLabel('E-mail').fill('oscar@exemple.fr');
+  const sent = page.waitForRequest(/rib|adress/);
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  expect((await sent).postDataJSON()).toMatchObject({
+    voie: expect.stringContaining('AV du MAL de Lattre de Tassigny'),
+    adressInternet: 'oscar@exemple.fr',
+  });
+});
+
 test('an expatriate gives up the second address, and changes the account elsewhere', async ({
   page,
 }) => {

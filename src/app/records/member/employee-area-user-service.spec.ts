@@ -11,6 +11,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { settings } from '../../../environments/settings';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
@@ -194,10 +195,14 @@ describe('EmployeeAreaUserService', () => {
       [200, { context: { status: '05' } }, false],
       [409, {}, false],
     ])('answered %i %o, a new login is accepted: %s', async (status, body, accepted) => {
+      const storage = TestBed.inject(LocalStorageService);
+      const remembered = 'rememberMe.emailAddress';
+      storage.saveData(remembered, 'old@exemple.fr');
       const change = member.newLogin('new@exemple.fr');
       await answer('/zeph/maj-ident', body, status);
       expect((await change).success).toBe(accepted);
       expect(authentification.clearSession).toHaveBeenCalledTimes(accepted ? 1 : 0);
+      expect(storage.getData(remembered)).toBe(accepted ? 'new@exemple.fr' : 'old@exemple.fr');
     });
 
     const lost = { message: 'lost' };

@@ -15,17 +15,25 @@ import {
   WRONG_CREDENTIALS,
   refusalReason,
 } from '@app/core/session/token-response';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
+
+/** What the login page offers. */
+const rememberedLogin = 'rememberMe.emailAddress';
 
 /** Changes of the identifiers that the member signs in with, here and at the job centre. */
 @Injectable({ providedIn: 'root' })
 export class MemberIdentifiers {
   private readonly backOffice = inject(BackOffice);
   private readonly authentification = inject(AuthentificationService);
+  private readonly storage = inject(LocalStorageService);
 
   /** A changed login ends the session: the member signs in again with the new one. */
   async newLogin(newLogin: string): Promise<ServiceResult> {
     const result = await this.changeAtGateway({ newLogin });
-    if (result.success) this.authentification.clearSession();
+    if (result.success) {
+      if (this.storage.getData(rememberedLogin)) this.storage.saveData(rememberedLogin, newLogin);
+      this.authentification.clearSession();
+    }
     return result;
   }
 

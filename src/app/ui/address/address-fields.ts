@@ -2,6 +2,7 @@ import { FormBuilder, Validators } from '@angular/forms';
 import type { PostalAddress } from '@app/records/member/member-user';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
+import { longestLine } from './short-street';
 
 const { required, maxLength } = Validators;
 
@@ -17,7 +18,7 @@ export const noAddress: PostalAddress = {
 
 /** The group that `quorvane-address` edits, with its rules. */
 export function addressFields(address: PostalAddress = noAddress) {
-  const line = [maxLength(32), stringAlphanumericRule];
+  const line = [maxLength(longestLine), stringAlphanumericRule];
   return new FormBuilder().nonNullable.group({
     country: [address.country, required],
     city: [address.city, [required, ...line]],

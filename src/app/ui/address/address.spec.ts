@@ -128,6 +128,19 @@ it.each([
   expect(form.value['number']).toBe(kept);
 });
 
+it.each([
+  ['Avenue du Maréchal de Lattre de Tassigny', 'AV du MAL de Lattre de Tassigny'],
+  ['Boulevard du Président Franklin Roosevelt', 'BD du PDT Franklin Roosevelt'],
+  ['Avenue du Maréchal Foch', 'Avenue du Maréchal Foch'],
+])('the street "%s" is kept as "%s"', async (typed, kept) => {
+  const { form, page } = await open({});
+  const input = page.querySelector<HTMLInputElement>('[formcontrolname=street]')!;
+  input.value = typed;
+  input.dispatchEvent(new Event('input'));
+  input.dispatchEvent(new Event('blur'));
+  expect(form.value['street']).toBe(kept);
+});
+
 it('lets the town of another country be typed, accents included', async () => {
   const { fixture, form, page } = await open({ zipcode: '80331', city: 'München' });
   expect(form.controls['city'].valid).toBe(false);

@@ -40,6 +40,7 @@ import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { shortHouseNumber } from './short-house-number';
+import { longestLine, shortStreet } from './short-street';
 import { StreetService } from './street-service';
 
 type AddressControl = 'country' | 'zipcode' | 'city' | 'number' | 'street' | 'label' | 'street2';
@@ -157,6 +158,12 @@ export class Address implements OnInit, OnChanges {
     number.setValue(shortHouseNumber(number.value));
   }
 
+  protected shortenStreet(): void {
+    const { street } = this.group.controls;
+    const short = shortStreet(street.value);
+    if (short !== street.value) street.setValue(short);
+  }
+
   protected findStreets(): void {
     const { zipcode, street } = this.group.getRawValue();
     if (!this.isFrench() || !street) return;
@@ -189,16 +196,18 @@ export class Address implements OnInit, OnChanges {
     country.setValidators(required);
     zipcode.setValidators([required, makeZipcodeValidator()]);
     number.setValidators([maxLength(4), stringAlphanumericRule]);
-    street.setValidators([required, maxLength(32), stringAlphanumericRule]);
-    label.setValidators([maxLength(32), stringAlphanumericRule]);
-    street2.setValidators([maxLength(32), stringAlphanumericRule]);
+    street.setValidators([required, maxLength(longestLine), stringAlphanumericRule]);
+    label.setValidators([maxLength(longestLine), stringAlphanumericRule]);
+    street2.setValidators([maxLength(longestLine), stringAlphanumericRule]);
     Object.values(this.group.controls).forEach((control) => control.updateValueAndValidity());
   }
 
   private setCityRules(): void {
     const { required, maxLength } = Validators;
-    this.group.controls.city.setValidators(
-      this.isFrench() ? [required, maxLength(32), stringAlphaRule] : required,
-    );
+    this.group.controls.city.setValidators([
+      required,
+      maxLength(longestLine),
+      ...(this.isFrench() ? [stringAlphaRule] : []),
+    ]);
   }
 }

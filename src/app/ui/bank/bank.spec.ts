@@ -81,4 +81,8 @@ it('asks for a holder only while the account is somebody else’s, and sends a c
   expect(form.value.bankNumber).toBe('BE68539007547034');
   iban.dispatchEvent(new Event('blur'));
   expect(iban.value).toBe('BE68 5390 0754 7034');
+
+  accountType.setValue('MIXTE');
+  await fixture.whenStable();
+  expect(inputs()).toBe(2);
 });

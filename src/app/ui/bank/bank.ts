@@ -14,10 +14,11 @@ import { countryList } from '@app/core/address/country-list';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { UserService } from '@app/core/session/user-service';
 import { Field } from '../field/field';
-import { CustomStringAlpha } from '../validators/custom-string-alpha';
+import { ask } from '../forms/ask';
 import { CustomStringAlphanumeric } from '../validators/custom-string-alphanumeric';
 import { CustomBic } from './custom-bic';
 import { CustomIban } from './custom-iban';
+import { HolderName } from './holder-name';
 
 /**
  * Edits a bank account in a group of its host. Fields show for the controls that the group has, of
@@ -29,9 +30,9 @@ import { CustomIban } from './custom-iban';
   imports: [
     CustomBic,
     CustomIban,
-    CustomStringAlpha,
     CustomStringAlphanumeric,
     Field,
+    HolderName,
     ReactiveFormsModule,
   ],
   templateUrl: './bank.html',
@@ -68,10 +69,13 @@ export class Bank implements OnInit {
 
   ngOnInit(): void {
     this.group = this.bank();
-    const accountType = this.group.get('accountType');
+    const { accountType, accountFullname } = this.group.controls;
     accountType?.valueChanges
       .pipe(startWith(accountType.value), takeUntilDestroyed(this.destroyRef))
-      .subscribe((type) => this.hasOtherHolder.set(isOtherHolder(type)));
+      .subscribe((type) => {
+        this.hasOtherHolder.set(isOtherHolder(type));
+        if (accountFullname) ask(accountFullname, isOtherHolder(type) || this.showAccountName());
+      });
   }
 }
 

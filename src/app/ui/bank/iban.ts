@@ -13,6 +13,12 @@ export function cleanIban(typed: string): string {
     .replace(/[\s\p{Dash}]/gu, '');
 }
 
+const countryRow = (letters: string) =>
+  CountryTable.findLast(({ regexIban }) => regexIban?.startsWith(letters));
+
+/** The back office's code of the country whose account it is. */
+export const countryOfIban = (iban: string): string => countryRow(iban.slice(0, 2))?.code ?? '';
+
 /** What is wrong with an account number; its structure is judged before its country. */
 export function checkIban(typed: string, isBenefits: boolean): ValidationErrors | null {
   const iban = cleanIban(typed);
@@ -20,7 +26,7 @@ export function checkIban(typed: string, isBenefits: boolean): ValidationErrors 
   if (country.length < 2) return { ibanValidator: false, ibanInvalidCountry: false };
 
   const isAccepted = acceptedCountries.includes(country);
-  const pattern = CountryTable.findLast(({ regexIban }) => regexIban?.startsWith(country));
+  const pattern = countryRow(country);
   const isSound = pattern
     ? new RegExp(`^${pattern.regexIban}$`).test(iban) && hasValidCheckDigits(iban)
     : !isAccepted || (iban.length >= 15 && iban.length <= 31);

@@ -84,6 +84,8 @@ export class Field implements AfterContentChecked {
   protected readonly isRequired = signal(false);
   protected readonly isAnswerOpen = signal(false);
   protected readonly failure = signal('');
+  /** How long the text may or has to be, where that is what is wrong. */
+  protected readonly limit = signal<number | undefined>(undefined);
   protected readonly isPristine = signal(true);
   /** What the bubble says of a refused control; of an empty one its help says enough. */
   protected readonly refusal = computed(() => {
@@ -171,6 +173,7 @@ export class Field implements AfterContentChecked {
       return;
     }
     this.failure.set(isRefused ? failureName(control) : '');
+    this.limit.set(control.errors?.[this.failure()]?.requiredLength);
     this.isPristine.set(control.pristine);
 
     element.id ||= this.id;

@@ -1,5 +1,11 @@
 import type { UserStoreEntry } from '@app/records/member/member-user';
-import { identityFields, readIdentity } from './identity-fields';
+import {
+  identityFields,
+  judgeTouched,
+  keepUntouched,
+  passUntouched,
+  readIdentity,
+} from './identity-fields';
 import { holderOf, refundHolders } from './refund-holders';
 
 const home = {
@@ -20,7 +26,9 @@ const member = ({ address = {}, secondAddress = {}, holder = '', hasPartner = tr
       address: { ...home, ...address },
       secondAddress: { ...nowhere, ...secondAddress },
       contact: { email: 'claire@exemple.fr', mobile: '+33612345678', phone: '' },
-      bank: { refund: { accountFullname: holder, bankNumber: 'FR76' } },
+      bank: {
+        refund: { accountFullname: holder, bankNumber: 'FR76', bic: 'TILLFRPP', country: 'F' },
+      },
     },
     beneficiaryList: hasPartner
       ? [{ type: 'C', civility: { firstname: 'JULIEN', lastname: 'MARTIN' } }]
@@ -57,14 +65,41 @@ it('holds a second address to its rules only while it is on the screen', () => {
 
   const hidden = identityFields(accented, false);
   expect(hidden.valid).toBe(true);
-  expect(readIdentity(hidden, false).person.secondAddress.street).toBe('Allée');
+  expect(readIdentity(hidden, accented, false).person.secondAddress.street).toBe('Allée');
 });
 
 it('gives an unwanted second address back empty, and an absent one unchanged', () => {
-  const form = identityFields(member({ secondAddress: home }), true);
-  form.controls.hasSecondAddress.setValue(false);
-  const given = readIdentity(form, true).person;
-  const absent = readIdentity(identityFields(member(), true), true).person;
-  expect(given.secondAddress).toEqual(nowhere);
-  expect(JSON.stringify(given)).toBe(JSON.stringify(absent));
+  const read = (person: UserStoreEntry, isWanted: boolean) => {
+    const form = identityFields(person, true);
+    form.controls.hasSecondAddress.setValue(isWanted);
+    return readIdentity(form, person, true).person.secondAddress;
+  };
+  expect(read(member({ secondAddress: home }), false)).toEqual(nowhere);
+  expect(read(member(), false)).toEqual(nowhere);
+});
+
+it('judges and sends what somebody has touched alone', () => {
+  const recorded = member({ address: { street: 'Allée' } });
+  const form = identityFields(recorded, false);
+  const { address, refund } = form.controls;
+  const saved = readIdentity(form, recorded, false);
+  const isRight = () => {
+    passUntouched(form);
+    judgeTouched(form);
+    return form.valid;
+  };
+  const send = () => keepUntouched(form, readIdentity(form, recorded, false), saved);
+
+  // As a field may write it by itself, when it is left.
+  address.controls.street.setValue('Allee', { emitEvent: false });
+  address.controls.zipcode.setValue('');
+  expect(isRight()).toBe(true);
+  expect(send()).toEqual(saved);
+
+  address.markAsDirty();
+  expect(isRight()).toBe(false);
+
+  refund.controls.bankNumber.setValue('BE68539007547034');
+  refund.markAsDirty();
+  expect(send().refund).toMatchObject({ bankNumber: 'BE68539007547034', bic: '', country: 'B' });
 });

@@ -7,8 +7,10 @@ import {
 import { joinStreetLine } from '@app/records/member/member-address';
 import type { PostalAddress, UserStoreEntry } from '@app/records/member/member-user';
 import { addressFields } from '@app/ui/address/address-fields';
+import { countryOfIban } from '@app/ui/bank/iban';
+import { ask } from '@app/ui/forms/ask';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
-import { holderOf } from './refund-holders';
+import { holderName, holderOf } from './refund-holders';
 
 const { required } = Validators;
 const field = (value: string | undefined, ...rules: ValidatorFn[]) =>
@@ -25,12 +27,17 @@ export function identityFields(member: UserStoreEntry, isBenefits: boolean) {
       country: address.country || AppConstants.COUNTRY_SLUG_FR,
     }),
     hasSecondAddress: new FormControl(hasSecondAddress, { nonNullable: true }),
-    secondAddress: addressFields({ ...secondAddress, ...splitStreet(secondAddress) }),
+    secondAddress: addressFields({
+      ...secondAddress,
+      ...splitStreet(secondAddress),
+      // An address that is not there has a country that nobody can choose.
+      ...(isBenefits && !hasSecondAddress && { country: AppConstants.COUNTRY_SLUG_FR }),
+    }),
     contact: contactFields(contact),
-    refund: refundFields(member, isBenefits),
+    refund: refundFields(member),
   });
-  // Rules hold for what is on the screen alone.
-  if (!hasSecondAddress) form.controls.secondAddress.disable();
+  ask(form.controls.secondAddress, hasSecondAddress);
+  ask(form.controls.refund, !isBenefits);
   return form;
 }
 
@@ -56,16 +63,14 @@ function contactFields(contact: UserStoreEntry['user']['contact']) {
 }
 
 /** `quorvane-bank` brings the rules of the fields that it shows. */
-function refundFields(member: UserStoreEntry, isBenefits: boolean) {
-  const { refund } = member.user.bank;
+function refundFields(member: UserStoreEntry) {
+  const { accountFullname, bankNumber, institution } = member.user.bank.refund;
+  const accountType = holderOf(member);
   return new FormGroup({
-    accountFullname: field(refund.accountFullname),
-    accountType: new FormControl(holderOf(member), { nonNullable: true, validators: required }),
-    bankNumber: field(refund.bankNumber),
-    bic: field(refund.bic),
-    country: field(refund.country || (isBenefits ? '' : AppConstants.COUNTRY_CODE_FR)),
-    currency: field(refund.currency),
-    institution: field(refund.institution),
+    accountType: field(accountType, required),
+    accountFullname: field(holderName(accountType, member) ? '' : accountFullname),
+    bankNumber: field(bankNumber),
+    institution: field(institution),
   });
 }
 
@@ -81,10 +86,19 @@ const noAddress: PostalAddress = {
 };
 
 /** What the form holds, as the member's services take it. */
-export function readIdentity(form: IdentityFields, isBenefits: boolean) {
+export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBenefits: boolean) {
   const { address, hasSecondAddress, secondAddress, contact, refund } = form.getRawValue();
+  const { accountType, accountFullname, bankNumber, institution } = refund;
+  const former = member.user.bank.refund;
   return {
-    refund,
+    refund: {
+      ...former,
+      accountFullname: holderName(accountType, member) || accountFullname,
+      bankNumber,
+      institution,
+      // Nobody is asked for them: another number has another bank.
+      ...(bankNumber !== former.bankNumber && { bic: '', country: countryOfIban(bankNumber) }),
+    },
     person: {
       address,
       secondAddress: isBenefits && !hasSecondAddress ? noAddress : secondAddress,
@@ -95,4 +109,40 @@ export function readIdentity(form: IdentityFields, isBenefits: boolean) {
       },
     },
   };
+}
+
+export type Identity = ReturnType<typeof readIdentity>;
+
+/** A part that nobody has touched stays as it is saved. */
+export function keepUntouched({ controls }: IdentityFields, typed: Identity, saved: Identity) {
+  const { address, secondAddress, contact, refund } = controls;
+  return {
+    refund: refund.dirty ? typed.refund : saved.refund,
+    person: {
+      address: (address.dirty ? typed : saved).person.address,
+      secondAddress: (secondAddress.dirty ? typed : saved).person.secondAddress,
+      contact: (contact.dirty ? typed : saved).person.contact,
+    },
+  };
+}
+
+const partsOf = ({ controls }: IdentityFields): FormGroup[] => {
+  const { address, secondAddress, contact, refund } = controls;
+  return [address, secondAddress, contact, refund];
+};
+
+const fieldsOf = (parts: FormGroup[]) => parts.flatMap((part) => Object.values(part.controls));
+
+/** The record's own values hold nothing up: the rules of a part hold once somebody has touched it. */
+export function passUntouched(form: IdentityFields): void {
+  const untouched = partsOf(form).filter(({ pristine }) => pristine);
+  fieldsOf(untouched).forEach((control) => control.setErrors(null));
+}
+
+/** What has passed so far is judged with the rest of its part. */
+export function judgeTouched(form: IdentityFields): void {
+  const touched = partsOf(form).filter(({ dirty }) => dirty);
+  // One that still asks for its town goes on waiting.
+  const known = fieldsOf(touched).filter(({ pending }) => !pending);
+  known.forEach((control) => control.updateValueAndValidity());
 }

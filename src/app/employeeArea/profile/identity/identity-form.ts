@@ -10,17 +10,24 @@ import { SessionOver } from '@app/core/http/session-over';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { AppConstants } from '@app/core/reference/app-constants';
 import { failure } from '@app/core/reference/failure';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { Address } from '@app/ui/address/address';
 import { Bank } from '@app/ui/bank/bank';
 import { Field } from '@app/ui/field/field';
+import { ask } from '@app/ui/forms/ask';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
 import { PhoneForm } from '@app/ui/phone/phone-form';
-import { identityFields, readIdentity } from './identity-fields';
+import {
+  type Identity,
+  identityFields,
+  judgeTouched,
+  keepUntouched,
+  passUntouched,
+  readIdentity,
+} from './identity-fields';
 import { LevyAccount } from './levy-account';
 import { refundHolders } from './refund-holders';
 
@@ -62,13 +69,14 @@ export class IdentityForm {
   protected readonly holders = refundHolders(this.member);
   protected readonly form = identityFields(this.member, this.isBenefits);
   /** What the back office has by now: each try sends only what differs from it. */
-  private readonly saved = readIdentity(this.form, this.isBenefits);
+  private readonly saved = this.read();
   protected readonly isPartlySaved = signal(false);
   protected hasSaved = false;
+  protected readonly passUntouched = passUntouched;
 
   protected readonly save = async (): Promise<boolean> => {
     this.isPartlySaved.set(false);
-    const { refund, person } = readIdentity(this.form, this.isBenefits);
+    const { refund, person } = keepUntouched(this.form, this.read(), this.saved);
 
     const account = await this.users.updateIBAN(this.saved.refund, refund);
     if (account.success) this.saved.refund = refund;
@@ -85,6 +93,16 @@ export class IdentityForm {
     this.isPartlySaved.set(savesSome);
     return false;
   };
+
+  protected readonly judge = (): boolean => {
+    passUntouched(this.form);
+    judgeTouched(this.form);
+    return true;
+  };
+
+  private read(): Identity {
+    return readIdentity(this.form, this.member, this.isBenefits);
+  }
 
   private tellOfAccount(failed: HttpErrorResponse): void {
     if (failed.status !== refused) return this.errors.httpError(failed);
@@ -104,20 +122,9 @@ export class IdentityForm {
     });
   }
 
-  protected takeHolderName(): void {
-    const { accountType, accountFullname } = this.form.controls.refund.controls;
-    const holder = this.holders.find(({ value }) => value === accountType.value);
-    accountFullname.setValue(holder?.fullname ?? '');
-  }
-
   protected switchSecondAddress(): void {
     const { hasSecondAddress, secondAddress } = this.form.controls;
-    if (!hasSecondAddress.value) return secondAddress.disable();
-    secondAddress.enable();
-    const { country } = secondAddress.controls;
-    // An address that is not there has a country that nobody can choose.
-    if (country.value === AppConstants.COUNTRY_CODE_FR) {
-      country.setValue(AppConstants.COUNTRY_SLUG_FR);
-    }
+    ask(secondAddress, hasSecondAddress.value);
+    secondAddress.markAsDirty();
   }
 }

@@ -54,7 +54,7 @@ export class LevyAccount implements OnInit {
   protected readonly save = async (): Promise<boolean> => {
     const current = this.levy().bankNumber;
     const asked = this.form.getRawValue().bankNumber.toUpperCase();
-    if (stripSpaces(asked) === stripSpaces(current).toUpperCase()) return false;
+    if (stripSpaces(asked) === stripSpaces(current).toUpperCase()) return true;
 
     const result = await this.users.sendUpdateBankLevy(current, stripSpaces(asked));
     if (!this.errors.isDone(result)) return false;

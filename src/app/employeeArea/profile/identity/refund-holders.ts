@@ -12,7 +12,7 @@ export interface BankHolderOption {
   value: string;
   /** A translation key. */
   label: string;
-  /** Goes into the form with the choice. An empty or missing one is typed there. */
+  /** An empty or missing one is typed. */
   fullname?: string;
 }
 
@@ -41,6 +41,11 @@ export function refundHolders({ user, beneficiaryList }: UserStoreEntry): BankHo
       : []),
     { value: other, label: 'employeeArea.account.bank.form.holderFullname.other' },
   ];
+}
+
+/** Empty for holders whose name is typed. */
+export function holderName(type: string, member: UserStoreEntry): string {
+  return refundHolders(member).find(({ value }) => value === type)?.fullname ?? '';
 }
 
 /** The one of them whose name the account bears. */
