@@ -10,8 +10,8 @@ interface FormPage {
 }
 
 /**
- * Asks, in these words, before a page is left with something that was not sent. Without a session it cannot be
- * sent any more. Such a page also has the browser ask before it is closed (`beforeunload`).
+ * Asks, in these words, before a page is left with something that was not sent; `askBeforeUnload` does so before
+ * it is closed. Without a session it cannot be sent any more.
  */
 export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>

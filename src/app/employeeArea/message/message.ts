@@ -20,6 +20,7 @@ import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { selectIsPortability } from '@app/records/store/slices';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { AskCharge } from './ask-charge/ask-charge';
 import { AskQuestion } from './ask-question/ask-question';
@@ -62,7 +63,7 @@ import { Success } from './success';
   ],
   templateUrl: './message.html',
   styleUrl: './message.scss',
-  host: { tabindex: '-1', '(window:beforeunload)': 'keepFromUnloading($event)' },
+  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class Message {
@@ -131,15 +132,12 @@ export class Message {
         .catch((error) => console.error('Erreur lors du checkPermissions :', error));
     });
     this.followWithFocus();
+    askBeforeUnload(() => this.hasUnsentForm());
   }
 
   /** Whether nothing would be lost. Another address of the same form leaves it as it is. */
   canDeactivate({ url }: Pick<RouterStateSnapshot, 'url'>): boolean {
     return !this.hasUnsentForm() || url.startsWith(`${requestsAddress}/${this.slug()}`);
-  }
-
-  protected keepFromUnloading(event: BeforeUnloadEvent): void {
-    if (this.hasUnsentForm()) event.preventDefault();
   }
 
   private hasUnsentForm(): boolean {
