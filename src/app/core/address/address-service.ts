@@ -4,7 +4,9 @@ import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
 import { BackOffice } from '../http/back-office';
 import { pathSegment } from '../http/path-segment';
+import { readAnswer } from '../http/read-answer';
 import type { ServiceResult } from '../http/service-result';
+import { readRecords } from '../load/read-records';
 import { removeAccents } from '../reference/texts';
 import { countries, selectCountries } from './countries-slice';
 import { type Country, type CountryRow, toCountry } from './country';
@@ -32,17 +34,11 @@ export class AddressService {
   }
 
   /** The cities as the back office writes them: capitals, no accents, no hyphens. */
-  async getCities(zip: string): Promise<ServiceResult<City[]>> {
-    const reply = await this.backOffice.get<City[] | null>(
-      `/backoffice/api/addresses/fr/zips/${pathSegment(zip)}`,
+  getCities(zip: string): Promise<ServiceResult<City[]>> {
+    const path = `/backoffice/api/addresses/fr/zips/${pathSegment(zip)}`;
+    return readAnswer(this.backOffice.get<City[]>(path), (rows) =>
+      readRecords(rows, (row) => ({ ...row, city: removeAccents(row.city).replace(/-/g, ' ') })),
     );
-    if (!reply.success) return reply;
-    if (!Array.isArray(reply.data)) return { success: false };
-    const cities = reply.data.map((record) => ({
-      ...record,
-      city: removeAccents(record.city).replace(/-/g, ' '),
-    }));
-    return { success: true, data: cities };
   }
 
   /** The countries in the current language, also put into the store. */

@@ -163,6 +163,15 @@ describe('EmployeeAreaUserService', () => {
       expect((await move).success).toBe(true);
       expect(await storedUser()).toMatchObject({ contact: { alertSms: true } });
 
+      // From a form that was opened before.
+      const write = member.updateAddress(before, {
+        ...before,
+        contact: { ...contact, phone: '+331' },
+      });
+      const { body } = await answer(path, { context: { status: '00' } });
+      expect(body).toMatchObject({ localite: 'REZE', numTelPrivee: '+331' });
+      expect((await write).success).toBe(true);
+
       const alerts = member.changeAlertSMS(false);
       expect((await answer(path, { context: { status: '00' } })).body).toMatchObject({
         localite: 'REZE',

@@ -37,7 +37,14 @@ export class MemberAddressUpdate {
     }
     if (JSON.stringify(before) === JSON.stringify(after)) return { success: true };
 
-    const { alertSms = false, alertDecompteMail = false } = this.session.readSession();
+    const session = this.session.readSession<MemberSession>();
+    // The call takes them all: what this tab leaves as it was may have been changed in another.
+    const isLeft = (part: 'address' | 'contact') =>
+      JSON.stringify(before[part]) === JSON.stringify(after[part]);
+    if (isLeft('address')) after.address = session.address ?? after.address;
+    if (isLeft('contact')) after.contact = session.contact ?? after.contact;
+
+    const { alertSms = false, alertDecompteMail = false } = session;
     const contact = { alertSms, alertDecompteMail, ...after.contact };
     const result = await this.backOffice.post<ZephAnswer | null>('/zeph/update-adress', {
       ...writeAddress(after.address),
