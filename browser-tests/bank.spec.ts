@@ -25,6 +25,7 @@ test('an employee gives the accounts of the family, and they are in the record',
 
   await number.fill('fr14 2004 1010 0505 0001 3m02 606');
   await refund.getByRole('switch', { name: /CLAIRE MARTIN/ }).check();
+  await expect(refund.getByLabel('Compte ou IBAN')).toHaveCount(2);
   await refund.getByLabel('Compte ou IBAN').last().fill('FR7630006000011234567890189');
   await checkAccessibility(page);
   await goOn.click();
