@@ -95,6 +95,9 @@ test('choices show as saved, whatever the switches say', async ({
   await press(page, 'Annuler');
   await expect(notifications).toContainText("Je refuse d'être averti(e)");
 
+  const channel = page.locator('quorvane-mfa-setting-form');
+  // Its own answers come from the same place.
+  await expect(channel).toContainText('Double authentification par : SMS');
   await press(page, 'Modifier Gestion des notifications');
   consoleWatch.expect(/status of 400/);
   await control('answers', { path: '/zeph/person-boolean-flags', status: 400, body: {} });
@@ -104,7 +107,6 @@ test('choices show as saved, whatever the switches say', async ({
   await expect(notifications).toContainText("J’accepte d'être averti(e)");
   await expect(notifications).toContainText('Je refuse de recevoir');
 
-  const channel = page.locator('quorvane-mfa-setting-form');
   await press(page, 'Modifier Gestion de la Sécurité du compte');
   await channel.getByRole('switch', { name: 'SMS' }).uncheck();
   await checkAccessibility(page);
