@@ -5,7 +5,11 @@ import {
   splitInternationalNumber,
 } from '@app/core/reference/international-number';
 import { joinStreetLine } from '@app/records/member/member-address';
-import type { PostalAddress, UserStoreEntry } from '@app/records/member/member-user';
+import type {
+  MemberBankRefund,
+  PostalAddress,
+  UserStoreEntry,
+} from '@app/records/member/member-user';
 import { addressFields } from '@app/ui/address/address-fields';
 import { countryOfIban } from '@app/ui/bank/iban';
 import { ask } from '@app/ui/forms/ask';
@@ -85,6 +89,13 @@ const noAddress: PostalAddress = {
   street2: '',
 };
 
+/** As the record writes it, as long as the bank stays in the country; the gateway knows France by "FR" as well. */
+function bankCountry(iban: string, former: MemberBankRefund): string {
+  const country = countryOfIban(iban);
+  const known = country === countryOfIban(former.bankNumber) && former.country;
+  return known || (country === 'F' ? AppConstants.COUNTRY_CODE_FR : country);
+}
+
 /** What the form holds, as the member's services take it. */
 export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBenefits: boolean) {
   const { address, hasSecondAddress, secondAddress, contact, refund } = form.getRawValue();
@@ -97,7 +108,10 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
       bankNumber,
       institution,
       // Nobody is asked for them: another number has another bank.
-      ...(bankNumber !== former.bankNumber && { bic: '', country: countryOfIban(bankNumber) }),
+      ...(bankNumber !== former.bankNumber && {
+        bic: '',
+        country: bankCountry(bankNumber, former),
+      }),
     },
     person: {
       address,
