@@ -71,7 +71,6 @@ export class DispenseStepInformation {
   );
 
   constructor() {
-    this.authentification.checkStep(2, this.user, false);
     effect(() => this.selectSavedMotif());
   }
 

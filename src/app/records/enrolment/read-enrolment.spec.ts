@@ -13,20 +13,16 @@ const insured: MembershipBeneficiaryEntry = {
 };
 
 function read(record: Partial<MembershipRecord>, isBenefits = false) {
-  const { user, beneficiaryList } = readEnrolment(
-    { beneficiaires: [insured], ...record },
-    {
-      employeeId: '1850359350118',
-      isBenefits,
-      welcomeMessage: '',
-      getFrequence: (code) => `every ${code}`,
-    },
-  );
+  const { user, beneficiaryList } = readEnrolment({
+    record: { beneficiaires: [insured], ...record },
+    employeeId: '1850359350118',
+    isBenefits,
+  });
   return { user, people: beneficiaryList };
 }
 
 describe('an enrolment record', () => {
-  it('lists the partner first, and asks for the rank of twins who have none', () => {
+  it('lists the partner first, and asks twins alone for a rank', () => {
     const child = (type: 'E01' | 'E02' | 'E03', dateNaissance: string, rangLaser?: number) => ({
       type,
       dateNaissance,
@@ -37,7 +33,7 @@ describe('an enrolment record', () => {
         insured,
         child('E01', '2012-05-01'),
         child('E02', '2012-05-01', 2),
-        child('E03', '2015-01-01'),
+        child('E03', '2015-01-01', 1),
         { type: 'C' },
       ],
     });
@@ -84,10 +80,7 @@ describe('an enrolment record', () => {
   it('shows a price, but not that there is none', () => {
     const contract = (price: number) =>
       read({ misc: { product: { price, frequence: 'T' } } }).user.contract;
-    expect(contract(123450)).toMatchObject({
-      priceFormatted: '1 234,50',
-      frequenceFormatted: 'every T',
-    });
+    expect(contract(123450)).toHaveProperty('priceFormatted', '1 234,50');
     expect(contract(0)).not.toHaveProperty('priceFormatted');
   });
 
@@ -103,7 +96,7 @@ describe('an enrolment record', () => {
     const { levy, ...refund } = read({ beneficiaires: [{ ...insured, banque, cotisation }] }).user
       .bank;
     expect(refund).toMatchObject({ bankNumber: 'FR76', bic: 'TILL', country: '' });
-    expect(levy).toMatchObject({ sameBankAccount: false, bankNumber: 'FR99', bic: 'X' });
+    expect(levy).toEqual({ bankNumber: 'FR99', accountFullname: 'L GIRARD', bic: 'X' });
 
     const misc = { vip: { beneficiaryBankInfos: { A: 'GB' } } };
     expect(
@@ -114,7 +107,7 @@ describe('an enrolment record', () => {
       country: 'GB',
       institution: 'CITY',
       currency: 'GBP',
-      levy: { sameBankAccount: true, bankNumber: 'GB12', bic: 'LOND' },
+      levy: undefined,
     });
   });
 });

@@ -106,7 +106,6 @@ describe('the identity step', () => {
       prenom: 'LUC',
       dateNaissance: '1985-03-12',
       adresse: { voie: '1 RUE X', bureauDistributeur: 'PARIS', localite: 'PARIS' },
-      vip: { adresInetCoffre: 'pro@b.fr', adresse: { bureauDistributeur: 'LILLE' } },
       telephonePortable: '+33612345678',
       telephone: '',
       emailPro: 'a@b.fr',
@@ -118,6 +117,39 @@ describe('the identity step', () => {
     expect(salarie.validationInstantanee).toBe('N');
   });
 
+  it('empties what was emptied, and what goes with it', () => {
+    const css = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
+    const vip = { adresInetCoffre: 'pro@b.fr', adresse: { bureauDistributeur: 'YORK' } };
+    const known = {
+      type: 'A' as const,
+      nomMarital: 'DURAND',
+      css,
+      codeCategorieSociale: 'AM',
+      vip,
+    };
+    const empty = { ...address, city: '' };
+    const emptied = {
+      ...form,
+      contact: { ...contact, profesionnalEmail: '' },
+      vip: { address: empty },
+      cam: { number: '', teletransmission: false },
+    };
+    const save = (isBenefits: boolean) =>
+      saveIdentity({ ...record, beneficiaires: [known] }, emptied, { isHr: false, isBenefits })
+        .beneficiaire;
+    // Only the expatriate edition asks for what belongs to it.
+    expect(save(false)).toMatchObject({
+      nomMarital: '',
+      css: undefined,
+      codeCategorieSociale: 'AS',
+      vip,
+    });
+    expect(save(true).vip).toMatchObject({
+      adresInetCoffre: '',
+      adresse: { bureauDistributeur: '' },
+    });
+  });
+
   it.each([
     ['AM', 'AM'],
     [undefined, 'AS'],
@@ -125,7 +157,7 @@ describe('the identity step', () => {
     const motif = { codeMotif: 'CMC', libelle: 'Couvert' };
     const { misc, beneficiaire } = saveIdentity(
       { ...record, beneficiaires: [{ type: 'A', codeCategorieSociale }] },
-      { ...form, alsacemoselle: undefined, dispense: { motif } },
+      { ...form, cam: undefined, alsacemoselle: undefined, dispense: { motif } },
       member,
     );
     expect(misc.dispense).toEqual({ motif });
@@ -141,6 +173,7 @@ describe('the beneficiaries step', () => {
     contact,
     socialSecurity: { number: '2 07 06 59 350 118 42', attachment: false },
     cam: { number: '' },
+    alsacemoselle: null,
   };
   const withPartner: MembershipRecord = {
     ...record,
@@ -173,7 +206,6 @@ describe('the beneficiaries step', () => {
         socialSecurity: { ...form.socialSecurity, attachment },
       },
       type,
-      true,
       member,
     );
     expect(body.beneficiaire).toMatchObject({ ...expected, adresse: {}, emailPro: 'a@b.fr' });
@@ -200,7 +232,6 @@ describe('the beneficiaries step', () => {
         family,
         { ...form, socialSecurity: { number: '', attachment }, cam: { number } },
         type,
-        true,
         member,
       ).record.beneficiaires;
     expect(save('E01', { A: true }, '01751')[2]).toMatchObject({

@@ -81,7 +81,7 @@ export class StepBeneficiary {
   protected readonly everybody = [...(this.partner ? [this.partner] : []), ...this.children];
   protected readonly family: ChildFamily = {
     insured: this.user,
-    partner: this.partner && (() => this.partner!.form.getRawValue()),
+    hasPartner: !!this.partner,
     isBenefits: inject(PlatformService).isBenefits(),
   };
   protected readonly ordinals = Object.fromEntries(

@@ -27,10 +27,11 @@ function open(
   record: Partial<MembershipRecord> = {},
   given = french,
 ) {
-  const { user } = readEnrolment(
-    { beneficiaires: [{ ...insured, ...differences }], ...record },
-    { employeeId: '', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
-  );
+  const { user } = readEnrolment({
+    record: { beneficiaires: [{ ...insured, ...differences }], ...record },
+    employeeId: '',
+    isBenefits: false,
+  });
   const form = identityFields(user, given);
   askIdentity(form, given);
   return form;

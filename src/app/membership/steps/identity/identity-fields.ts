@@ -5,13 +5,11 @@ import { convertInDateObject } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
 import { isBirthDateAndSocialSecurityNumberConsistent } from '@app/core/reference/social-security-number';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import type { IdentityForm } from '@app/records/enrolment/save-identity';
 import { addressFields, noAddress } from '@app/ui/address/address-fields';
 import { ask } from '@app/ui/forms/ask';
-import {
-  hasGeneralScheme,
-  organizationCodeControls,
-} from '../../organization-code/organization-code-form';
+import { organizationCodeControls } from '../../organization-code/organization-code-form';
 import { type CivilityFields, civilityFields, contactFields } from './insured-fields';
 
 const { required, maxLength } = Validators;
@@ -101,13 +99,10 @@ export function askIdentity({ controls }: IdentityFields, { isBenefits, hasFund 
 
 /** What the form holds, as it is saved. */
 export function readIdentity(form: IdentityFields): IdentityForm {
-  const { hasSecondAddress, vip, cam, teletransmission, alsacemoselle, ...typed } =
-    form.getRawValue();
+  const { hasSecondAddress, vip, cam, teletransmission, ...typed } = form.getRawValue();
   return {
     ...typed,
     vip: hasSecondAddress ? vip : { address: noAddress },
     cam: { ...cam, teletransmission },
-    // Whoever left the general scheme left the local one with it.
-    alsacemoselle: hasGeneralScheme(cam.number) ? alsacemoselle : null,
   };
 }

@@ -4,7 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { childOrdinals } from '@app/core/reference/code-lists';
 import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { Field } from '@app/ui/field/field';
-import { type Composition, compositions } from './family-compositions';
+import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { type PlanFields, changeChildrenCount, removeChild } from './plan-fields';
 
 /** The partner and the children whom the enrolment covers. */

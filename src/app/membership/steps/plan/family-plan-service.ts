@@ -6,7 +6,7 @@ import { isValue } from '@app/core/reference/values';
 import type { AttestationReasonsByComposition } from '@app/records/company/drh-hierarchy-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
-import { type Composition, compositions } from './family-compositions';
+import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { type PlanValue, type PricedFamily, readPeople } from './plan-fields';
 
 type Reasons = Partial<AttestationReasonsByComposition>;

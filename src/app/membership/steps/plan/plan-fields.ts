@@ -10,7 +10,11 @@ import type { FamilyPersonEntry } from '@app/records/enrolment/save-plan';
 import { ask } from '@app/ui/forms/ask';
 import { isBirthdate } from '@app/ui/validators/custom-birthdate';
 import { requiredTrueRule } from '@app/ui/validators/custom-required-true';
-import { type Composition, compositionWith, compositions } from './family-compositions';
+import {
+  type Composition,
+  compositionWith,
+  compositions,
+} from '@app/records/enrolment/family-compositions';
 
 const { required } = Validators;
 const build = new FormBuilder().nonNullable;

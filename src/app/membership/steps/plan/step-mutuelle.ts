@@ -15,7 +15,7 @@ import { map } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import type { ContractProduct } from '@app/core/reference/contract-service';
+import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -30,7 +30,7 @@ import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { ContractOffers } from './contract-offers';
-import { compositions } from './family-compositions';
+import { compositions } from '@app/records/enrolment/family-compositions';
 import { FamilyMembers } from './family-members';
 import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
 import { askFamily, isWholeFamily, planFields, pricedFamily } from './plan-fields';
@@ -95,6 +95,12 @@ export class StepMutuelle {
     inject(LocalStorageService).getData('monthlyDebitInfos'),
   );
 
+  private readonly contracts = inject(ContractService);
+  protected readonly company = screenLoad(
+    () => this.enrolment,
+    ({ idHierarchie, niveau }) => this.contracts.getNomEntreprise(idHierarchie, niveau),
+    { spinner: false, quiet: true },
+  );
   /** Why a family may enrol, as the company sees it. Nothing is asked before they are there. */
   protected readonly reasons = screenLoad(
     () => this.enrolment.idHierarchie,

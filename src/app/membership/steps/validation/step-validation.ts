@@ -28,7 +28,6 @@ import { SignatureChannelService } from '../../signature-channel/signature-chann
 import { enrolmentStep } from '../../step/enrolment-step';
 import { EmployeeInvitation } from './employee-invitation';
 import { InvitationSent } from './invitation-sent';
-import { isSameEnrolment } from './is-same-enrolment';
 import { EnrolmentSummary } from './summary/enrolment-summary';
 
 /**
@@ -68,7 +67,9 @@ export class StepValidation {
 
   protected readonly step = enrolmentStep(this.adherentLogin);
   /** The route waits for it. It changes with what it says, not with each load. */
-  protected readonly enrolment = computed(() => this.step.enrolment()!, { equal: isSameEnrolment });
+  protected readonly enrolment = computed(() => this.step.enrolment()!, {
+    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  });
   protected readonly documents = new DocumentRequirements(this.step.login, this.enrolment);
 
   /** What the person has checked: the signature is for this, and for nothing that came later. */

@@ -1,5 +1,5 @@
-import type { FamilyComposition } from '@app/records/enrolment/membership-record';
-import type { PlanForm } from '@app/records/enrolment/save-plan';
+import type { FamilyComposition } from './membership-record';
+import type { PlanForm } from './save-plan';
 
 export type Composition = PlanForm['familyComposition'];
 
