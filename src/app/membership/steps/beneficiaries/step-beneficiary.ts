@@ -93,11 +93,9 @@ export class StepBeneficiary {
   protected readonly nothingMore = new FormGroup({});
 
   private readonly familyAtLaw = signal(this.readFamily());
-  private readonly language = this.translate.currentLang;
-  /** The names of the documents come in the language of the screen. */
   protected readonly documents = screenLoad(
-    () => ({ family: this.familyAtLaw(), language: this.language() }),
-    ({ family }) =>
+    this.familyAtLaw,
+    (family) =>
       this.documentService.getList(this.step.login(), family, this.user.contract.idHierarchy),
     { spinner: false },
   );

@@ -75,11 +75,9 @@ export class StepIdentity {
   protected readonly situations = this.user.hasPartner ? situationsWithPartner : undefined;
 
   private readonly situation = signal(this.form.controls.civility.controls.situation.value);
-  private readonly language = this.translate.currentLang;
-  /** The names of the documents come in the language of the screen. */
   protected readonly documents = screenLoad(
-    () => ({ situation: this.situation(), language: this.language() }),
-    ({ situation }) =>
+    this.situation,
+    (situation) =>
       this.documentService.getList(
         this.step.login(),
         { situation, memeNom: true, enfantList: [] },
