@@ -60,7 +60,7 @@ export class DocumentRequirements {
 
   readonly attachmentList = computed(() => this.required.answer()?.documentList ?? []);
   readonly attachmentCount = computed(
-    () => this.attachmentList().length + Number(this.needsCoverageProof()),
+    () => this.attachmentList().length + Number(this.needsCoverageProof() && !this.isProofListed()),
   );
   readonly attestationDatatable = computed(() => this.datatable.answer() ?? null);
   /** The chosen row of that table. */

@@ -29,6 +29,7 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { readerWords } from '../../step/reader-words';
 import { ContractOffers } from './contract-offers';
 import { compositions } from '@app/records/enrolment/family-compositions';
 import { FamilyMembers } from './family-members';
@@ -76,6 +77,7 @@ export class StepMutuelle {
   private readonly brandCode = inject(PlatformService).brandCode();
 
   protected readonly step = enrolmentStep(this.adherentLogin);
+  protected readonly words = readerWords();
   /** As the step was opened: the route waits for it. */
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;

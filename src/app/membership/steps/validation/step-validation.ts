@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -53,6 +54,8 @@ import { EnrolmentSummary } from './summary/enrolment-summary';
 export class StepValidation {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
+  /** "documents" once everything is checked: a search parameter, so that Back leads to the summary. */
+  readonly screen = input<string>();
 
   private readonly saving = inject(MembershipSaveService);
   private readonly invitation = inject(EmployeeInvitation);
@@ -62,6 +65,7 @@ export class StepValidation {
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
   private readonly injector = inject(Injector);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
@@ -75,8 +79,9 @@ export class StepValidation {
   /** What the person has checked: the signature is for this, and for nothing that came later. */
   private readonly checked = signal<MembershipUserPayload | undefined>(undefined);
   protected readonly isChecked = computed(() => this.checked() === this.enrolment());
-  private readonly isHandingIn = signal(false);
-  protected readonly showAttachmentView = computed(() => this.isHandingIn() && this.isChecked());
+  protected readonly showAttachmentView = computed(
+    () => this.screen() === 'documents' && this.isChecked(),
+  );
   /** HR has invited the employee. */
   protected readonly validateContinueEmail = signal(false);
   protected readonly isSummaryShown = computed(
@@ -87,11 +92,11 @@ export class StepValidation {
 
   protected check(): void {
     this.checked.set(this.enrolment());
-    if (!this.step.isHr) this.nextScreen();
+    if (!this.step.isHr) void this.nextScreen();
   }
 
   protected previousScreen(): void {
-    this.isHandingIn.set(false);
+    this.location.back();
     this.showTop();
   }
 
@@ -116,8 +121,8 @@ export class StepValidation {
     this.showTop();
   }
 
-  private nextScreen(): void {
-    this.isHandingIn.set(true);
+  private async nextScreen(): Promise<void> {
+    await this.router.navigate([], { queryParams: { screen: 'documents' } });
     this.documents.refreshAttachmentList();
     this.showTop();
   }
