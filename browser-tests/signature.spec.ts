@@ -20,6 +20,21 @@ test('an enrolment is signed in the service’s frame, after a change of mind', 
   await checkAccessibility(page);
 });
 
+test('a correction ends what was opened for signing, and Back does not reach it', async ({
+  page,
+}) => {
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await expect(page.locator('iframe')).toBeVisible();
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await page.getByLabel('Nom *', { exact: true }).fill('LAMBERT-ROY');
+  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/mon-identite$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
+});
+
 test('an enrolment can be given up for good', async ({ page, control }) => {
   await openSignedIn(page, elsa, '/espace-adhesion/cancel');
   await page.getByRole('button', { name: "Annuler l'adhésion définitivement" }).click();

@@ -84,6 +84,15 @@ describe('an enrolment record', () => {
     expect(contract(0)).not.toHaveProperty('priceFormatted');
   });
 
+  it.each([
+    [{ product: { price: 4250, frequence: 'M' } }, false, true],
+    [{ product: { price: 4250, frequence: 'M' }, bank: { levyAccount: 'INSURED' } }, false, false],
+    [{ product: { price: 0, frequence: 'M' } }, false, false],
+    [{}, true, true],
+  ])('with %j (expatriate: %s) still needs an account: %s', (misc, isBenefits, expected) => {
+    expect(read({ misc }, isBenefits).user.hasToGiveAccount).toBe(expected);
+  });
+
   it('tells the accounts apart, in the expatriate edition with their details', () => {
     const banque = { iban: 'FR76', titulaire: 'NICOLAS GIRARD', codeBic: 'TILL' };
     const cotisation = {
