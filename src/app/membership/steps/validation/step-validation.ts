@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -65,7 +64,6 @@ export class StepValidation {
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
   private readonly injector = inject(Injector);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
@@ -95,8 +93,8 @@ export class StepValidation {
     if (!this.step.isHr) void this.nextScreen();
   }
 
-  protected previousScreen(): void {
-    this.location.back();
+  protected async previousScreen(): Promise<void> {
+    await this.router.navigate([], { replaceUrl: true });
     this.showTop();
   }
 
