@@ -1,7 +1,6 @@
 import type { FamilyComposition } from './membership-record';
-import type { PlanForm } from './save-plan';
 
-export type Composition = PlanForm['familyComposition'];
+export type Composition = 'nobody' | 'partner' | 'children' | 'partnerAndChildren';
 
 interface CompositionFacts {
   /** In the back office, and among the reasons that a company accepts. */

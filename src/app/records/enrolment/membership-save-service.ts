@@ -29,12 +29,7 @@ export class MembershipSaveService {
     product: ChosenProduct,
     people: FamilyPersonEntry[],
   ) {
-    const { misc, beneficiaires } = savePlan(this.record(), form, product, people);
-    return this.calls.post(login, 'chooseProduct', {
-      misc,
-      idProduit: product.idProduit,
-      beneficiaires: beneficiaires.filter(({ type }) => type !== 'A'),
-    });
+    return this.calls.post(login, 'chooseProduct', savePlan(this.record(), form, product, people));
   }
 
   updateFamilyComposition(login: string, composition: FamilyComposition) {

@@ -2,7 +2,7 @@ import type { MembershipRecord } from './membership-record';
 import { type BankForm, saveBank } from './save-bank';
 import { type BeneficiaryForm, saveBeneficiary } from './save-beneficiary';
 import { type IdentityForm, saveIdentity } from './save-identity';
-import { type PlanForm, savePlan } from './save-plan';
+import { type FamilyPersonEntry, savePlan } from './save-plan';
 
 const member = { isHr: false, isBenefits: false };
 const address = {
@@ -45,26 +45,25 @@ const record: MembershipRecord = {
 };
 
 describe('the plan step', () => {
-  const save = (familyComposition: PlanForm['familyComposition'], names: string[]) =>
+  const save = (people: FamilyPersonEntry[]) =>
     savePlan(
       record,
-      { familyComposition, partnerIsActive: '1', partnerHasMutuelle: '0' },
+      { partnerIsActive: '1', partnerHasMutuelle: '0' },
       { idProduit: '320', price: 6180, frequence: 'M' },
-      [
-        { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
-        ...names.map((firstname) => ({
-          type: 'E' as const,
-          firstname,
-          lastname: firstname && 'GIRARD',
-          birthdate: '2012-01-01',
-        })),
-      ],
+      people,
     );
 
   it('keeps what is known of the children when their order changes', () => {
-    const { beneficiaires, misc, conjoint } = save('partnerAndChildren', ['THEO', 'MANON', '']);
+    const { beneficiaires, misc } = save([
+      { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
+      ...['THEO', 'MANON', ''].map((firstname) => ({
+        type: 'E' as const,
+        firstname,
+        lastname: firstname && 'GIRARD',
+        birthdate: '2012-01-01',
+      })),
+    ]);
     expect(beneficiaires).toMatchObject([
-      { type: 'A' },
       { type: 'C', dateNaissance: '1986-01-01' },
       { type: 'E01', prenom: 'THEO', statusEnfant: 'L' },
       { type: 'E02', prenom: 'MANON', statusEnfant: 'E' },
@@ -76,12 +75,11 @@ describe('the plan step', () => {
       beneficiaryAttachment: { E02: { attachment: { A: true } } },
       beneficiaryPhoneCodeList: { E01: { mobile: '32' } },
     });
-    expect(conjoint).toEqual({ present: true });
   });
 
   it('drops a family that is no longer there', () => {
-    const { beneficiaires, misc } = save('nobody', ['THEO']);
-    expect(beneficiaires.map(({ type }) => type)).toEqual(['A']);
+    const { beneficiaires, misc } = save([]);
+    expect(beneficiaires).toEqual([]);
     expect(misc).toMatchObject({
       partner: { isActive: '', hasMutuelle: '' },
       beneficiaryAttachment: {},
@@ -115,6 +113,12 @@ describe('the identity step', () => {
     });
     expect(misc).toMatchObject({ state: 2, beneficiaryPhoneCodeList: { A: { mobile: '33' } } });
     expect(salarie.validationInstantanee).toBe('N');
+  });
+
+  it('takes the local scheme away with the general one', () => {
+    const cam = { number: '75 123', teletransmission: true };
+    const { beneficiaire } = saveIdentity(record, { ...form, cam }, member);
+    expect(beneficiaire.codeCategorieSociale).toBe('AS');
   });
 
   it('empties what was emptied, and what goes with it', () => {

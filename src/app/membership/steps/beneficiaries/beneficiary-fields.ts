@@ -1,10 +1,4 @@
-import {
-  type AbstractControl,
-  FormBuilder,
-  FormControl,
-  type ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { type AbstractControl, FormBuilder, type ValidatorFn, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import type { EnrolmentPerson, MembershipUser } from '@app/records/enrolment/membership-user';
 import type { PostalAddress } from '@app/records/member/member-user';
@@ -41,7 +35,7 @@ export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
 
 export const fundFields = (fundCode: string, alsacemoselle: string | null) => ({
   cam: build.group(organizationCodeControls(fundCode)),
-  alsacemoselle: new FormControl<string | null>(alsacemoselle, required),
+  alsacemoselle: build.control(alsacemoselle, required),
 });
 
 export function civilityFields({ civility }: EnrolmentPerson) {

@@ -26,7 +26,7 @@ export function partnerFields(
   const { attachment, number } = socialSecurity;
   return new FormGroup({
     ...commonFields(partner, insured),
-    // An attached partner shows what the insured has.
+    // What is known of an attached partner's fund is the insured's.
     ...(attachment && fundFields('', null)),
     civility: new FormGroup({
       ...names,

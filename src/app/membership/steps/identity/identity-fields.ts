@@ -1,4 +1,4 @@
-import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { FormBuilder, type ValidatorFn, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { convertInDateObject } from '@app/core/reference/dates';
@@ -41,7 +41,7 @@ export function identityFields(
       organizationCodeControls(hasDefaultFund ? `01${cam.number.slice(2)}` : cam.number),
     ),
     teletransmission: cam.teletransmission && !hasDefaultFund,
-    alsacemoselle: new FormControl<string | null>(alsacemoselle, required),
+    alsacemoselle: build.control<string | null>(alsacemoselle, required),
   });
   const { civility, contact } = form.controls;
   civility.controls.birthdate.addValidators(ownNumberRule(user, civility));
