@@ -42,6 +42,8 @@ function readUser(
   const { salarie = {}, demande = {}, misc = {} } = record;
   const { situation = '', libellePole = '', matricule = '' } = salarie;
   const { price, frequence } = misc.product ?? {};
+  // Added in another tab, while this one went on.
+  const hasNamelessPerson = record.beneficiaires.some(({ type, nom }) => type !== 'A' && !nom);
   return {
     ...person,
     type: 'A',
@@ -61,7 +63,7 @@ function readUser(
       ...(price && { priceFormatted: numberFormat(price / 100, 2) }),
     },
     salarie: { libellePole, matricule },
-    ...(misc.state && { step: misc.state }),
+    ...(misc.state && { step: hasNamelessPerson ? Math.min(misc.state, 2) : misc.state }),
     isDispense: misc.isDispense === true,
     ...(misc.dispense?.motif ? { dispense: { motif: misc.dispense.motif } } : {}),
     motifAttestation: record.motifAttestation,
