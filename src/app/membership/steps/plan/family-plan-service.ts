@@ -4,9 +4,9 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
 import type { AttestationReasonsByComposition } from '@app/records/company/drh-hierarchy-service';
+import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
-import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { type PlanValue, type PricedFamily, readPeople } from './plan-fields';
 
 type Reasons = Partial<AttestationReasonsByComposition>;

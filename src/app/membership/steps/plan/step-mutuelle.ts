@@ -19,6 +19,7 @@ import { type ContractProduct, ContractService } from '@app/core/reference/contr
 import { isValue } from '@app/core/reference/values';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { compositions } from '@app/records/enrolment/family-compositions';
 import { MembershipAreaService } from '@app/records/enrolment/membership-area-service';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { exemptionInformation } from '@app/records/enrolment/membership-steps';
@@ -31,7 +32,6 @@ import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { readerWords } from '../../step/reader-words';
 import { ContractOffers } from './contract-offers';
-import { compositions } from '@app/records/enrolment/family-compositions';
 import { FamilyMembers } from './family-members';
 import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
 import { askFamily, isWholeFamily, planFields, pricedFamily } from './plan-fields';
@@ -70,6 +70,7 @@ export class StepMutuelle {
 
   private readonly plan = inject(FamilyPlanService);
   private readonly dispenses = inject(DispenseService);
+  private readonly contracts = inject(ContractService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly authentification = inject(MembershipAuthentificationService);
   private readonly errors = inject(ErrorService);
@@ -97,7 +98,6 @@ export class StepMutuelle {
     inject(LocalStorageService).getData('monthlyDebitInfos'),
   );
 
-  private readonly contracts = inject(ContractService);
   protected readonly company = screenLoad(
     () => this.enrolment,
     ({ idHierarchie, niveau }) => this.contracts.getNomEntreprise(idHierarchie, niveau),
