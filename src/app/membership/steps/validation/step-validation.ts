@@ -68,9 +68,9 @@ export class StepValidation {
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected readonly step = enrolmentStep(this.adherentLogin);
-  /** The route waits for it. It changes with what it says, not with each load. */
+  /** The route waits for it. It changes with what it says, not with each load, nor with the session's end. */
   protected readonly enrolment = computed(() => this.step.enrolment()!, {
-    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
+    equal: (shown, next) => !next || JSON.stringify(shown) === JSON.stringify(next),
   });
   protected readonly documents = new DocumentRequirements(this.step.login, this.enrolment);
 
