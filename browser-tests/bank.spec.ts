@@ -9,6 +9,7 @@ test('an employee gives the accounts of the family, and they are in the record',
   page,
   control,
 }) => {
+  await control(`enrolments/${login}`, { state: 3 });
   await openSignedIn(page, login, '/espace-adhesion/etape/mes-coordonnees-bancaires');
   const refund = page.locator('quorvane-refund-form');
   const levy = page.locator('quorvane-levy-form');

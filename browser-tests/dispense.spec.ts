@@ -214,6 +214,10 @@ test('each motive asks for what it needs, and can be sent', async ({ page }) => 
     // Back to the motives, by the link that corrects the telephone number.
     await page.getByRole('link', { name: 'Modifier' }).click();
   }
+  // The employer's certificate proves nothing of another motive.
+  await chooseMotive(page, 'Contrat de travail de moins de douze mois');
+  await expect(page.locator('input[type=file]')).toBeEnabled();
+  await expect(page.getByText(/^dispense-avis/)).toBeHidden();
 });
 
 test('the employer’s certificate opens by itself', async ({ page, context }) => {

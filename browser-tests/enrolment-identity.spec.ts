@@ -84,6 +84,7 @@ test(
 
 test('an expatriate gives a second address and the contact at work', async ({ page, control }) => {
   const login = '2860475112209';
+  await control(`enrolments/${login}`, { state: 1 });
   await openSignedIn(page, login, step);
   await page.getByLabel('Numéro identifiant salarié').fill('A 77');
   await page.getByRole('switch', { name: "Je n'ai pas d'autre adresse" }).check();

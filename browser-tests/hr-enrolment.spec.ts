@@ -89,7 +89,6 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   for (const text of ['Formule Sérénité', '+33 6 98 76 54 32', 'CPAM DES FLANDRES']) {
     await expect(summary).toContainText(text);
   }
-  // HR was not asked for the account that the employee pays from.
   await expect(summary).not.toContainText('Pour prélèvement');
   await press("J'ai vérifié");
   expect(await control('mails?to=lou.dupre@exemple.fr')).toEqual([]);
@@ -103,12 +102,21 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   const login = new LoginSteps(page);
   await login.captcha();
   await login.press('Suivant');
+  // HR was not asked from which account the employee pays.
+  await expect(page).toHaveURL(/espace-adhesion\/etape\/mes-coordonnees-bancaires$/);
+  await press('Je poursuis');
   await expect(page).toHaveURL(/espace-adhesion\/etape\/validation$/);
   await expect(summary).toContainText('Formule Sérénité');
   await expect(summary).toContainText('Pour prélèvement');
   expect(await control(`enrolments/${number}`)).toMatchObject({
     demande: { niveau: '412001', produit: '320' },
-    beneficiaires: [{ telephonePortable: '+33698765432', banque: { iban } }],
+    beneficiaires: [
+      {
+        telephonePortable: '+33698765432',
+        banque: { iban },
+        cotisation: { ibanPrelevement: iban, titulairePrelevement: 'Lou Dupre' },
+      },
+    ],
   });
 });
 

@@ -85,10 +85,27 @@ test('a family that changes later loses nobody else, and never sees a former pri
   ]);
 });
 
+test('a family that was only looked at is not the one that is signed', async ({
+  page,
+  control,
+}) => {
+  const olivier = '1780313055142';
+  const composition = async () =>
+    ((await control(`enrolments/${olivier}`)) as MembershipRecord).typeAttestationFamiliale
+      ?.compositionFamiliale;
+  await openSignedIn(page, olivier, '/espace-adhesion/etape/validation');
+  await page.getByRole('link', { name: 'Modifier : Mon contrat santé' }).click();
+  await page.getByLabel('Moi uniquement').check();
+  await expect.poll(composition).toBe('ALONE');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: "J'ai vérifié" })).toBeVisible();
+  expect(await composition()).toBe('WITH_PARTNER_AND_CHILDREN');
+});
+
 test('an employee who is covered elsewhere leaves for the exemption', async ({ page, control }) => {
   await openSignedIn(page, invited, step);
   await page.getByRole('switch', { name: 'Je renonce à la couverture' }).check();
-  await expect(page.getByText('Formule Confort')).toBeHidden();
+  await expect(page.getByText('Formule Confort', { exact: true })).toBeHidden();
   await page.getByRole('button', { name: 'Je poursuis' }).click();
   await expect(page).toHaveURL(/dispense\/mes-informations$/);
   const record = (await control(`enrolments/${invited}`)) as MembershipRecord;

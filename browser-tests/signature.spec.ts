@@ -3,7 +3,6 @@ import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const elsa = '2880259350112';
-const karim = '1831069123311';
 
 test('an enrolment is signed in the service’s frame, after a change of mind', async ({ page }) => {
   const signature = page.frameLocator('iframe');
@@ -19,6 +18,21 @@ test('an enrolment is signed in the service’s frame, after a change of mind', 
   await expect(page).toHaveURL(/\/espace-adhesion\/success$/);
   await expect(page.getByRole('heading', { level: 1 })).toContainText('Bienvenue chez Quorvane');
   await checkAccessibility(page);
+});
+
+test('a correction ends what was opened for signing, and Back does not reach it', async ({
+  page,
+}) => {
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await expect(page.locator('iframe')).toBeVisible();
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await page.getByLabel('Nom *', { exact: true }).fill('LAMBERT-ROY');
+  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/mon-identite$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
 });
 
 test('an enrolment can be given up for good', async ({ page, control }) => {
@@ -37,11 +51,11 @@ test('a refused telephone number leads to where it is corrected', async ({
 }) => {
   consoleWatch.expect(/400/);
   await control('answers', {
-    path: `/backoffice/api/membership/${karim}/register`,
+    path: `/backoffice/api/membership/${elsa}/register`,
     status: 400,
     body: { arguments: ['', 'Error 34 : Phone number invalid'] },
   });
-  await openSignedIn(page, karim, '/espace-adhesion/yousign');
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
   await expect(page.getByText('Numéro de téléphone portable invalide')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page).toHaveURL(/\/etape\/mon-identite$/);

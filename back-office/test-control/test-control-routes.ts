@@ -10,10 +10,12 @@
  *   GET  /test-control/mails?to=…   the e-mails and SMS "sent" so far, with their link or code
  *   GET  /test-control/requests     what members asked for so far: path, and parts in their order
  *   GET  /test-control/enrolments/… the record of the enrolment under this login
+ *   POST /test-control/enrolments/… {"state": 3}                              as if these steps were saved
  *   POST /test-control/expire-links the links mailed so far have had their 24 hours
  *   POST /test-control/reset        all data as at the start; who is signed in stays so
  */
 import type { FastifyInstance } from 'fastify';
+import type { MembershipMisc } from '../../src/app/records/enrolment/membership-record.ts';
 import { maintenance } from '../core/reference-routes.ts';
 import { receivedRequests } from '../employeeArea/message/received-requests.ts';
 import { mailbox } from '../login/mailbox.ts';
@@ -49,6 +51,11 @@ export function testControlRoutes(app: FastifyInstance): void {
 
   app.get<{ Params: { login: string } }>('/test-control/enrolments/:login', ({ params }) =>
     findEnrolment(params.login),
+  );
+
+  app.post<{ Params: { login: string }; Body: MembershipMisc }>(
+    '/test-control/enrolments/:login',
+    ({ params, body }) => Object.assign(findEnrolment(params.login).misc!, body),
   );
 
   app.post('/test-control/expire-links', () => {

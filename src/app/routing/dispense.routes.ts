@@ -1,10 +1,7 @@
 import type { Routes } from '@angular/router';
 import { DispenseArea } from '@app/dispense/frame/dispense-area';
+import { stepResolver } from './enrolment-resolver';
 import { signatureRoutes } from './membership-ends';
-import { UserResolver } from './user-resolver';
-
-/** The steps open with the enrolment as the back office has it now. */
-const resolve = { user: UserResolver };
 
 export default [
   {
@@ -17,7 +14,7 @@ export default [
           import('@app/dispense/information/dispense-step-information').then(
             (m) => m.DispenseStepInformation,
           ),
-        resolve,
+        resolve: { user: stepResolver(2) },
       },
       {
         path: 'validation',
@@ -25,7 +22,7 @@ export default [
           import('@app/dispense/validation/dispense-step-validation').then(
             (m) => m.DispenseStepValidation,
           ),
-        resolve,
+        resolve: { user: stepResolver(3) },
       },
       {
         path: 'attestation',
@@ -39,7 +36,7 @@ export default [
             (m) => m.DispenseStepConfirmation,
           ),
       },
-      ...signatureRoutes,
+      ...signatureRoutes(3),
     ],
   },
 ] satisfies Routes;

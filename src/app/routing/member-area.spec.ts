@@ -12,8 +12,8 @@ import { serviceProviders } from '../../testing/service-providers';
 import { ErrorService } from '../core/popup/error-service';
 import { LocalStorageService } from '../core/storage/local-storage-service';
 import employeeArea from './employee-area.routes';
+import { stepResolver } from './enrolment-resolver';
 import { routerFeatures } from './router-features';
-import { UserResolver } from './user-resolver';
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class Blank {}
@@ -24,8 +24,7 @@ const routes = [
   { path: 'mon-espace', resolve, children: [screen('tableau-de-bord'), screen('mes-documents')] },
   {
     path: 'espace-adhesion',
-    data: { userType: 'membership' },
-    resolve: { user: UserResolver },
+    resolve: { user: stepResolver(1) },
     children: [screen('etape')],
   },
   screen('login'),

@@ -1,9 +1,11 @@
 import type { Route } from '@angular/router';
+import { EndResolver, stepResolver } from './enrolment-resolver';
 
-/** The signature and the way back from it, for the enrolment and the exemption. */
-export const signatureRoutes: Route[] = [
+/** The signature and the way back from it. `step` is the one in which people decide to sign. */
+export const signatureRoutes = (step: number): Route[] => [
   {
     path: 'yousign',
+    resolve: { user: stepResolver(step) },
     loadComponent: () => import('@app/membership/signature/yousign').then((m) => m.Yousign),
   },
   {
@@ -17,6 +19,7 @@ export const signatureRoutes: Route[] = [
 export const membershipEndRoutes: Route[] = [
   {
     path: 'success',
+    resolve: { user: EndResolver },
     loadComponent: () =>
       import('@app/membership/ends/membership-success').then((m) => m.MembershipSuccess),
   },
@@ -27,6 +30,7 @@ export const membershipEndRoutes: Route[] = [
   },
   {
     path: 'closed-hierarchy',
+    resolve: { user: EndResolver },
     loadComponent: () =>
       import('@app/membership/ends/membership-closed-hierarchies').then(
         (m) => m.MembershipClosedHierarchies,

@@ -1,5 +1,5 @@
 import type { Route } from '@angular/router';
-import { UserResolver } from './user-resolver';
+import { stepResolver } from './enrolment-resolver';
 
 const pages: [member: string, hr: string, loadComponent: Route['loadComponent']][] = [
   [
@@ -30,19 +30,16 @@ const pages: [member: string, hr: string, loadComponent: Route['loadComponent']]
   ],
 ];
 
-/** Every step opens with the enrolment as the back office has it now. */
-const resolve = { user: UserResolver };
-
 /** The steps for an employee who enrols. */
-export const memberStepRoutes = pages.map(([path, , loadComponent]): Route => ({
+export const memberStepRoutes = pages.map(([path, , loadComponent], index): Route => ({
   path: `etape/${path}`,
   loadComponent,
-  resolve,
+  resolve: { user: stepResolver(index + 1) },
 }));
 
 /** The same for an HR manager who enrols an employee. */
-export const hrStepRoutes = pages.map(([, path, loadComponent]): Route => ({
+export const hrStepRoutes = pages.map(([, path, loadComponent], index): Route => ({
   path,
   loadComponent,
-  resolve,
+  resolve: { user: stepResolver(index + 1) },
 }));

@@ -7,6 +7,6 @@ export default [
   {
     path: '',
     component: MembershipArea,
-    children: [...memberStepRoutes, ...signatureRoutes, ...membershipEndRoutes],
+    children: [...memberStepRoutes, ...signatureRoutes(5), ...membershipEndRoutes],
   },
 ] satisfies Routes;

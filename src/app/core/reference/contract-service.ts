@@ -62,14 +62,14 @@ export class ContractService {
     partnerBirthDate: string,
     childrenBirthDates: string[],
     productId: ContractProduct['idProduit'],
-  ): Promise<{ success?: boolean; contract?: ContractProduct }> {
+  ): Promise<{ success: boolean; contract?: ContractProduct; data?: unknown }> {
     const result = await this.getUserContractList(
       employeeId,
       birthDate,
       partnerBirthDate,
       childrenBirthDates,
     );
-    if (!result.success) return {};
+    if (!result.success) return result;
     const contract = result.contractList.findLast(({ idProduit }) => idProduit === productId);
     return contract ? { success: true, contract } : { success: false };
   }

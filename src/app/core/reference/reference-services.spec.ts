@@ -79,7 +79,7 @@ describe('ContractService', () => {
   it.each([
     [{ produits: products }, 8, { success: true, contract: products[1] }],
     [{ produits: products }, '8', { success: false }],
-    [{}, 8, {}],
+    [{}, 8, { success: false }],
   ])('finds in %o the product %s', async (answer, id, expected) => {
     const contract = TestBed.inject(ContractService).getById('12', birthDate, '', [], id);
     const request = http.expectOne('/backoffice/api/membership/12/products/prices');

@@ -5,7 +5,9 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
 import { situations } from '@app/core/reference/code-lists';
+import { MembershipUserDocumentService } from '@app/membership/documents/membership-user-document-service';
 import { StepConfirmation } from '@app/membership/step/step-confirmation';
 import { InsuredCivility } from '@app/membership/steps/identity/insured-civility';
 import { InsuredEmails } from '@app/membership/steps/identity/insured-emails';
@@ -19,6 +21,7 @@ import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { PhoneForm } from '@app/ui/phone/phone-form';
+import { proofCategory } from '../validation/proof-file';
 import { informationFields, readInformation } from './information-fields';
 
 /** Second step: why the employee asks for an exemption, and who the employee is. */
@@ -46,11 +49,14 @@ export class DispenseStepInformation {
   private readonly dispense = inject(DispenseService);
   private readonly saving = inject(MembershipSaveService);
   private readonly authentification = inject(MembershipAuthentificationService);
+  private readonly documents = inject(MembershipUserDocumentService);
+  private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
 
   /** As the step was opened: the route waits for it. */
   private readonly enrolment = inject(Store).selectSignal(selectEnrolment)()!;
   private readonly user = this.enrolment.user;
+  private savedMotive = this.user.dispense?.motif.codeMotif;
   protected readonly form = informationFields(this.user);
   protected readonly situations = inject(PlatformService).isMobile() ? undefined : situations;
   /** What was confirmed is saved, and has not been changed since. */
@@ -71,7 +77,6 @@ export class DispenseStepInformation {
   );
 
   constructor() {
-    this.authentification.checkStep(2, this.user, false);
     effect(() => this.selectSavedMotif());
   }
 
@@ -91,12 +96,23 @@ export class DispenseStepInformation {
       readInformation(this.form, this.user),
     );
     if (!result.success) this.authentification.explainRefusal(result.data);
+    else await this.dropFormerProof();
     // What was typed meanwhile has not been sent.
     return result.success && this.form.pristine;
   };
 
   protected openValidation(): void {
     void this.router.navigateByUrl('/dispense/validation');
+  }
+
+  /** Another motive asks for another proof than the one that may have been sent. */
+  private async dropFormerProof(): Promise<void> {
+    const motive = this.form.controls.motif.value?.codeMotif;
+    if (motive === this.savedMotive) return;
+    this.savedMotive = motive;
+    const proofs = await this.documents.getAll(proofCategory);
+    if (!this.errors.isDone(proofs)) return;
+    await Promise.all(proofs.data.map((proof) => this.documents.remove(proof)));
   }
 
   /** A motive that is no longer offered has to be chosen anew. */

@@ -4,16 +4,17 @@ import { informationFields, readInformation } from './information-fields';
 const partner = { type: 'C' as const };
 
 const userOf = (situation: string, hasPartner: boolean) =>
-  readEnrolment(
-    {
+  readEnrolment({
+    record: {
       beneficiaires: [
         { type: 'A', civilite: 'M', nomMarital: 'X', telephonePortable: '+32470123456' },
         ...(hasPartner ? [partner] : []),
       ],
       salarie: { situation, libellePole: 'Atelier', matricule: '7' },
     },
-    { employeeId: '1', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
-  ).user;
+    employeeId: '1',
+    isBenefits: false,
+  }).user;
 
 it.each([
   ['', true, 'M'],

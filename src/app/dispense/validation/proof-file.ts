@@ -1,5 +1,8 @@
 import { refusalOf } from '@app/ui/file-input/refusal-of';
 
+/** Under which the documents keep the proof of an exemption. */
+export const proofCategory = 'DISP';
+
 const pdf = /\.pdf$/i;
 
 /** Translation key of why a file is not taken; empty for one that is. */

@@ -19,9 +19,7 @@ import {
 } from '@app/membership/documents/membership-user-document-service';
 import { FileList } from '@app/ui/file-input/file-list';
 import { ListState } from '@app/ui/list-state/list-state';
-import { proofName, proofRefusal } from './proof-file';
-
-const category = 'DISP';
+import { proofCategory, proofName, proofRefusal } from './proof-file';
 
 /** Sends the one proof of an exemption as soon as it is chosen, and deletes it again. */
 @Component({
@@ -43,8 +41,8 @@ export class Proof {
   private readonly errors = inject(ErrorService);
 
   protected readonly documents = screenLoad(
-    () => category,
-    () => this.service.getAll(category),
+    () => proofCategory,
+    (category) => this.service.getAll(category),
     { spinner: false },
   );
   protected readonly visible = computed(
@@ -70,7 +68,7 @@ export class Proof {
     if (this.refusal()) return;
     const proof = new File([file], proofName(file.name), { type: file.type });
     const result = await this.loader.withLoader(() =>
-      this.service.addUserAttachmentFile(this.login, category, proof),
+      this.service.addUserAttachmentFile(this.login, proofCategory, proof),
     );
     if (this.errors.isDone(result)) this.refresh(true);
   }

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { ClosedHierarchiesService } from '@app/records/enrolment/closed-hierarchies-service';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 import { maskDate, toIsoDay } from '@app/ui/date-field/date-mask';
@@ -15,7 +14,6 @@ export class MembershipSignIn {
   private readonly authentification = inject(AuthentificationService);
   private readonly users = inject(MembershipUserService);
   private readonly steps = inject(MembershipAuthentificationService);
-  private readonly closedHierarchies = inject(ClosedHierarchiesService);
   private readonly errors = inject(ErrorService);
   private readonly storage = inject(LocalStorageService);
 
@@ -40,10 +38,9 @@ export class MembershipSignIn {
   async membershipChooseStep(login: string): Promise<void> {
     const { page } = this;
     await page.whileBusy(async () => {
-      const result = await page.unlessLeft(this.users.getUser(login, false));
+      const result = await page.unlessLeft(this.users.getUser(login));
       if (!this.errors.isDone(result)) return;
       await page.unlessLeft(this.users.getConsoleCms());
-      if (this.closedHierarchies.redirectIfHierarchyClosed(result.user, false)) return;
       const isOpen = await this.steps.stepRedirection(result.user, false);
       if (!isOpen) page.message.set('serverFailed');
     });

@@ -1,5 +1,4 @@
 import { DestroyRef, type Signal, computed, inject, signal } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -35,13 +34,12 @@ export class DocumentRequirements {
   private readonly service = inject(MembershipUserDocumentService);
   private readonly hierarchyService = inject(DrhHierarchyService);
   private readonly errors = inject(ErrorService);
-  private readonly language = inject(TranslateService).currentLang;
   private readonly brandCode = inject(PlatformService).brandCode();
 
   /** The documents that the family has to provide. */
   readonly required = screenLoad(
-    () => ({ enrolment: this.enrolment(), language: this.language() }),
-    ({ enrolment }) => this.getDocumentList(enrolment),
+    () => this.enrolment(),
+    (enrolment) => this.getDocumentList(enrolment),
     { spinner: false },
   );
   private readonly datatable = screenLoad(
@@ -62,7 +60,7 @@ export class DocumentRequirements {
 
   readonly attachmentList = computed(() => this.required.answer()?.documentList ?? []);
   readonly attachmentCount = computed(
-    () => this.attachmentList().length + Number(this.needsCoverageProof()),
+    () => this.attachmentList().length + Number(this.needsCoverageProof() && !this.isProofListed()),
   );
   readonly attestationDatatable = computed(() => this.datatable.answer() ?? null);
   /** The chosen row of that table. */

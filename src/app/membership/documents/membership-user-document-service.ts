@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import type { ServiceResult } from '@app/core/http/service-result';
-import { UtilsService } from '@app/core/reference/utils-service';
+import { attachmentsOf } from '@app/core/reference/code-lists';
 import { UserService } from '@app/core/session/user-service';
 import { type SupportingDocumentRequirement, readRequirement } from './supporting-documents';
 
@@ -30,7 +30,6 @@ export interface FamilyAtLaw {
 export class MembershipUserDocumentService {
   private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
-  private readonly utils = inject(UtilsService);
 
   /** `certificates` is the number of school certificates, when it is to be named. */
   async getList(
@@ -39,13 +38,13 @@ export class MembershipUserDocumentService {
     idHierarchy: string,
     certificates: number | '' = '',
   ): Promise<ServiceResult<SupportingDocumentRequirement>> {
-    const names = this.utils.getAttachmentList(certificates, idHierarchy);
     const reply = await this.backOffice.post<(string | number)[] | null>(
       `/backoffice/api/membership/piecesjustificatif/${pathSegment(login)}`,
       family,
     );
     if (!reply.success) return reply;
-    return { success: true, data: readRequirement(reply.data ?? [], names) };
+    const names = attachmentsOf(idHierarchy);
+    return { success: true, data: readRequirement(reply.data ?? [], names, certificates) };
   }
 
   getChildrenCertificatesCount(login: string): Promise<ServiceResult<number>> {

@@ -1,7 +1,9 @@
 export interface SupportingDocumentEntry {
   code: string;
-  /** Ready to show; empty for a document that has no name here. */
+  /** Translation key; empty for a document that has no name here. */
   name: string;
+  /** What the name is filled in with. */
+  parameters: { nbStudyCertificates: number | '' };
   /** How many of them are needed. */
   count: number;
 }
@@ -21,6 +23,7 @@ const tooOld = 'AMD';
 export function readRequirement(
   answer: (string | number)[],
   names: Record<string, string>,
+  nbStudyCertificates: number | '' = '',
 ): SupportingDocumentRequirement {
   const isAge = (item: string | number) => !Number.isNaN(parseInt(String(item), 10));
   const codes = answer.filter((item) => !isAge(item) && item !== tooOld).map(String);
@@ -28,6 +31,7 @@ export function readRequirement(
     documentList: [...new Set(codes)].map((code) => ({
       code,
       name: names[code] ?? '',
+      parameters: { nbStudyCertificates },
       count: codes.filter((other) => other === code).length,
     })),
     ageMaxLegal: answer.findLast(isAge) ?? 18,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { StepNumber } from '@app/records/enrolment/membership-steps';
 import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 import { Steps } from '@app/ui/steps/steps';
@@ -13,14 +14,14 @@ import { stepTrail } from './step-trail';
   imports: [FirstLetterUppercase, Steps, TranslatePipe],
   template: `
     @if (user(); as user) {
-      @if (user.welcomeMessage || !employeeId()) {
+      @if (welcomeMessage || !employeeId()) {
         <div class="welcome">
           <strong>
             {{ 'membership.welcomeTitle.hello' | translate }}
             {{ user.civility.firstname | firstLetterUppercase }} !
           </strong>
-          @if (user.welcomeMessage) {
-            <div [innerHTML]="user.welcomeMessage"></div>
+          @if (welcomeMessage) {
+            <div [innerHTML]="welcomeMessage"></div>
           } @else {
             <div>{{ 'membership.welcomeMessage' | translate }}</div>
           }
@@ -40,6 +41,8 @@ export class BreadcrumbMembership {
   readonly step = input.required<StepNumber>();
 
   private readonly enrolment = inject(Store).selectSignal(selectEnrolment);
+  /** HTML, the company's own; empty when the text for all companies does. */
+  protected readonly welcomeMessage = inject(LocalStorageService).getData('welcomeMessage');
   protected readonly user = computed(() => this.enrolment()?.user);
   private readonly trail = stepTrail();
   protected readonly steps = computed(() => this.trail(this.step(), this.employeeId()));

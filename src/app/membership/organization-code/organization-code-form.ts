@@ -23,6 +23,3 @@ export function organizationCodeControls(number: string): OrganizationCodeContro
     auto: control(false),
   };
 }
-
-/** Only people in the general scheme can belong to the local one. */
-export const hasGeneralScheme = (fundCode: string) => fundCode.startsWith('01');

@@ -47,7 +47,7 @@ export class SignatureChannelService {
     type: SignTypePopupData['type'],
   ): Promise<ServiceResult<SignTypePopupData>> {
     const [enrolment, channel] = await Promise.all([
-      firstValueFrom(this.users.getUser(login, false)),
+      firstValueFrom(this.users.getUser(login)),
       this.signature.getYousignMethod(login),
     ]);
     if (!enrolment.success) return enrolment;

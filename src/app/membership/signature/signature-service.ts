@@ -3,6 +3,11 @@ import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import {
+  EnrolmentCalls,
+  enrolmentAddress,
+  openSignature,
+} from '@app/records/enrolment/enrolment-calls';
 
 /** How the signer gets the code that the signature asks for. */
 export type SignatureChannel = 'SMS' | 'EMAIL';
@@ -28,12 +33,11 @@ export interface HrInvitationRequest {
   niveau: string;
 }
 
-const openProcedure = 'yousign';
-
 /** The electronic signature that ends an enrolment or an exemption. */
 @Injectable({ providedIn: 'root' })
 export class SignatureService {
   private readonly backOffice = inject(BackOffice);
+  private readonly calls = inject(EnrolmentCalls);
   private readonly storage = inject(LocalStorageService);
 
   async getYousignMethod(login: string): Promise<ServiceResult<SignatureChannel>> {
@@ -45,30 +49,30 @@ export class SignatureService {
     return { success: true, data: isSms ? 'SMS' : 'EMAIL' };
   }
 
-  /** What was opened for signing before is out of date: the enrolment may have changed since. */
+  /** What was opened for signing before knows the former channel. */
   async postYousignMethod(login: string, signatureCodeSendingMode: SignatureChannel) {
     const result = await this.backOffice.post(channelOf(login), { signatureCodeSendingMode });
-    if (result.success) this.storage.removeData(openProcedure);
+    if (result.success) this.storage.removeData(openSignature);
     return result;
   }
 
   /** The procedure that is open, or a new one. */
   async getYousignUrl(login: string): Promise<ServiceResult<YousignSession>> {
-    const open = this.storage.getData(openProcedure);
+    const open = this.storage.getData(openSignature);
     if (open) return { success: true, data: JSON.parse(open) as YousignSession };
     const result = await this.backOffice.get<Partial<YousignSession> | null>(
-      enrolment(login, 'register'),
+      enrolmentAddress(login, 'register'),
     );
     if (!result.success) return result;
     const { memberId = '', signatureUiRedirectionId = '' } = result.data ?? {};
     const session = { memberId, signatureUiRedirectionId };
-    this.storage.saveData(openProcedure, session);
+    this.storage.saveData(openSignature, session);
     return { success: true, data: session };
   }
 
   /** Gives up the enrolment, not only its signature. */
   cancelYougin(login: string) {
-    return this.backOffice.put(enrolment(login, 'cancel'), {}, { contentType: JSON_UTF8 });
+    return this.calls.put(login, 'cancel', { contentType: JSON_UTF8 });
   }
 
   /** Asks an employee whom HR has enrolled to sign. */
@@ -88,9 +92,6 @@ export class SignatureService {
     return this.backOffice.post('/backoffice/api/drh/send-mail-pre-adh-salarie', invitation);
   }
 }
-
-const enrolment = (login: string, path: string) =>
-  `/backoffice/api/membership/${pathSegment(login)}/${path}`;
 
 const channelOf = (login: string) =>
   `/backoffice/api/membership/signatureCodeSendingMode/${pathSegment(login)}`;

@@ -10,6 +10,8 @@ const ageMax = 'membership.stepBeneficiary.ageMax.confirmPopup';
 
 /** What an HR manager reads in place of texts that speak as the employee. */
 const hrTexts: Record<string, string> = {
+  'membership.stepMutuelle.attestation': 'drh.stepMutuelle.attestation',
+
   'membership.stepIdentity.form.autoCam': 'drh.stepIdentity.autoCam',
   'membership.tooltip.answer.organisationNumber': 'drh.stepIdentity.organisationNumber',
   'membership.stepIdentity.form.alsacemoselle': 'drh.stepIdentity.alsacemoselle',

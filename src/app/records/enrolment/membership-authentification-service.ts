@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { serverErrorBody } from '@app/core/http/server-error-body';
-import { pathOf } from '@app/core/platform/path-of';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -10,6 +9,8 @@ import { enterArea } from '@app/core/session/enter-area';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
 import { isOutOfTurn, nextStep } from './membership-steps';
 import type { MembershipUser } from './membership-user';
+
+const closedPage = '/espace-adhesion/closed-hierarchy';
 
 /** What the back office answers once an enrolment is signed. */
 const alreadySigned = 'Une demande a déjà été faite pour ce numéro de sécurité sociale';
@@ -24,16 +25,20 @@ export class MembershipAuthentificationService {
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
 
-  /** Whether the step has opened. */
+  /** Whether the step has opened, or the page that says why there is none. */
   stepRedirection(user: MembershipUser, isHr: boolean): Promise<boolean> {
-    return enterArea(this.router, nextStep(user, isHr));
+    return enterArea(this.router, this.isClosed(user, isHr) ? closedPage : nextStep(user, isHr));
   }
 
-  /** Leads away from a step that is not the person's to open, counted from 1. */
-  checkStep(stepNumber: number, user: MembershipUser, isHr: boolean): void {
-    if (this.closedHierarchies.redirectIfHierarchyClosed(user, isHr)) return;
-    const path = pathOf(this.router.url);
-    if (isOutOfTurn(stepNumber, user, isHr, path)) void this.stepRedirection(user, isHr);
+  /** Where people belong who open a step, counted from 1, that is not theirs to open. */
+  checkStep(
+    stepNumber: number,
+    user: MembershipUser,
+    isHr: boolean,
+    path: string,
+  ): string | undefined {
+    if (this.isClosed(user, isHr)) return closedPage;
+    return isOutOfTurn(stepNumber, user, isHr, path) ? nextStep(user, isHr) : undefined;
   }
 
   /** Tells why an enrolment or exemption could not be saved. */
@@ -46,5 +51,10 @@ export class MembershipAuthentificationService {
   endAfterSignature(): void {
     const message: string = this.translate.instant('membership.yousign.isfinished.texte');
     this.ui.showAlert('', message, () => this.authentification.clearSession(false));
+  }
+
+  /** HR managers go on: there is no other way to enrol their employees. */
+  private isClosed({ contract }: MembershipUser, isHr: boolean): boolean {
+    return !isHr && this.closedHierarchies.getClosedMessage(contract.idHierarchy) !== null;
   }
 }

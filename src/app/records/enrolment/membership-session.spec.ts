@@ -4,10 +4,9 @@ import { firstValueFrom } from 'rxjs';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
-import { selectUser } from '../store/user-slice';
+import { openEnrolment } from '../store/slices';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
 import { isOutOfTurn, nextStep } from './membership-steps';
-import type { MembershipUser } from './membership-user';
 import { MembershipUserService } from './membership-user-service';
 
 describe('an enrolment', () => {
@@ -26,44 +25,27 @@ describe('an enrolment', () => {
     storage = TestBed.inject(LocalStorageService);
   });
 
-  const stored = async () => (await firstValueFrom(TestBed.inject(Store).select(selectUser))).user;
+  const stored = () => TestBed.inject(Store).selectSignal(openEnrolment.select)().openEnrolment;
 
-  it('is kept as received, and in the store with the name of the company', async () => {
-    const load = firstValueFrom(users.getUser('2850375123456', true));
+  it('stands in the store as received, and the one before stays after a failure', async () => {
+    const load = firstValueFrom(users.getUser('2850375123456'));
     await answer('/backoffice/api/membership/2850375123456', record);
-    await answer(
-      '/backoffice/api/hierarchy/entreprise/nom/hierarchy/0000412/structure/N1',
-      'Atelier',
-    );
-    expect(await load).toMatchObject({
-      success: true,
-      user: { step: 2, isDispense: false, contract: { company: 'Atelier' } },
-    });
-    expect(await stored()).toEqual(await load);
-    expect(JSON.parse(storage.getData('middlewareMembershipUser'))).toEqual(record);
-  });
+    expect(await load).toMatchObject({ success: true, user: { step: 2, isDispense: false } });
+    expect(stored()).toMatchObject({ record, employeeId: '2850375123456' });
 
-  it('without a record changes nothing, without a company name lacks only that', async () => {
-    const unknown = firstValueFrom(users.getUser('nobody', false));
+    const unknown = firstValueFrom(users.getUser('nobody'));
     await answer('/backoffice/api/membership/nobody', {});
     expect(await unknown).toMatchObject({ success: false });
-    expect(await stored()).toBeNull();
-
-    const nameless = firstValueFrom(users.getUser('claire', true));
-    await answer('/backoffice/api/membership/claire', record);
-    await answer('/backoffice/api/hierarchy/', null, 500);
-    expect(await nameless).toMatchObject({ user: { step: 2, contract: { company: '' } } });
-    expect(await stored()).toEqual(await nameless);
+    expect(stored()).toMatchObject({ record });
   });
 
   it('that nobody waits for any more stays out of the store', async () => {
-    const left = users.getUser('claire', false).subscribe();
+    const left = users.getUser('claire').subscribe();
     const call = answer('/backoffice/api/membership/claire', record);
     left.unsubscribe();
     await call;
     await new Promise((done) => setTimeout(done));
-    expect(await stored()).toBeNull();
-    expect(storage.getData('middlewareMembershipUser')).toBe('');
+    expect(stored()).toBeNull();
   });
 
   it('keeps the words of the company, if it has any', async () => {
@@ -83,7 +65,7 @@ describe('an enrolment', () => {
     });
   });
 
-  it.each([
+  it.each<[number | undefined, boolean, string, string, boolean?]>([
     [undefined, false, '/espace-adhesion/etape/ma-mutuelle', 'contract'],
     [1, false, '/espace-adhesion/etape/mon-identite', 'information'],
     [4, false, '/espace-adhesion/etape/validation', 'validation'],
@@ -91,11 +73,16 @@ describe('an enrolment', () => {
     [6, false, '/espace-adhesion/etape/ma-mutuelle', 'contract'],
     [2, true, '/dispense/mes-informations', 'beneficiary'],
     [3, true, '/espace-adhesion/etape/ma-mutuelle', 'bank'],
-  ])('left at step %s (exemption: %s) resumes at %s', (step, isDispense, member, hr) => {
-    const user = { employeeId: 'claire', step, isDispense } as MembershipUser;
-    expect(nextStep(user, false)).toBe(member);
-    expect(nextStep(user, true)).toBe(`/mon-espace-drh/adhesion/claire/${hr}`);
-  });
+    // HR has filled in the accounts, as far as it is asked.
+    [4, false, '/espace-adhesion/etape/mes-coordonnees-bancaires', 'validation', true],
+  ])(
+    'left at step %s (exemption: %s) resumes at %s',
+    (step, isDispense, member, hr, hasToGiveAccount = false) => {
+      const user = { employeeId: 'claire', step, isDispense, hasToGiveAccount };
+      expect(nextStep(user, false)).toBe(member);
+      expect(nextStep(user, true)).toBe(`/mon-espace-drh/adhesion/claire/${hr}`);
+    },
+  );
 
   it.each([
     [2, 1, true, '/dispense/mes-informations', false],
@@ -103,10 +90,12 @@ describe('an enrolment', () => {
     [4, 2, false, '/espace-adhesion/etape/mes-coordonnees-bancaires', true],
     [4, 3, false, '/espace-adhesion/etape/mes-coordonnees-bancaires', false],
     [2, 1, true, '/espace-adhesion/etape/mon-identite', true],
+    [1, 0, false, '/espace-adhesion/etape/ma-mutuelle', false],
+    [5, 4, true, '/espace-adhesion/etape/validation', true],
   ])(
     'step %i after step %i (exemption: %s) at %s is out of turn: %s',
     (opened, step, isDispense, path, expected) => {
-      const user = { employeeId: 'claire', step, isDispense } as MembershipUser;
+      const user = { employeeId: 'claire', step, isDispense, hasToGiveAccount: false };
       expect(isOutOfTurn(opened, user, false, path)).toBe(expected);
     },
   );

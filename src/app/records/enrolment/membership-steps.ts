@@ -57,11 +57,16 @@ export function stepOf(path: string): StepNumber | undefined {
   return index < 0 ? undefined : ((index + 1) as StepNumber);
 }
 
-/** The step after the last one saved. */
-export function nextStep(
-  { step = 0, isDispense, employeeId }: MembershipUser,
-  isHr: boolean,
-): string {
+type Progress = Pick<MembershipUser, 'employeeId' | 'step' | 'isDispense' | 'hasToGiveAccount'>;
+
+/** The last step that is done, counted from 1. What HR has said of accounts is not all that counts. */
+const lastStep = ({ step = 0, hasToGiveAccount }: Progress, isHr: boolean) =>
+  hasToGiveAccount && !isHr ? Math.min(step, 3) : step;
+
+/** The step after the last one that is done. */
+export function nextStep(user: Progress, isHr: boolean): string {
+  const { isDispense, employeeId } = user;
+  const step = lastStep(user, isHr);
   if (isDispense && !isHr) {
     return step === 1 || step === 2 ? exemptionInformation : stepAddress(1, employeeId, false);
   }
@@ -72,13 +77,13 @@ export function nextStep(
 /** Whether a step is not the person's to open: in the other flow, or more than one step ahead. */
 export function isOutOfTurn(
   stepNumber: number,
-  { step, isDispense, employeeId }: MembershipUser,
+  user: Progress,
   isHr: boolean,
   path: string,
 ): boolean {
-  if (!step || stepNumber - 1 > step) return true;
+  if (stepNumber - 1 > lastStep(user, isHr)) return true;
   if (isHr) return false;
-  return isDispense
-    ? !path.startsWith(exemption) && path !== stepAddress(1, employeeId, false)
+  return user.isDispense
+    ? !path.startsWith(exemption) && path !== stepAddress(1, user.employeeId, false)
     : !path.startsWith('/espace-adhesion');
 }

@@ -41,8 +41,9 @@ export interface PersonBank {
   country: string;
   institution: string;
   currency: string;
-  levy: { sameBankAccount: boolean; bankNumber: string; accountFullname: string; bic: string };
 }
+
+export type LevyAccount = Pick<PersonBank, 'bankNumber' | 'accountFullname' | 'bic'>;
 
 /** What is known of everybody in an enrolment. */
 export interface EnrolmentPerson {
@@ -69,17 +70,22 @@ export interface MembershipUser extends EnrolmentPerson {
   employeeId: string;
   /** `situation` is "T", "P", "C", "M", "D" or empty. */
   civility: PersonCivility & { situation: string };
-  bank: PersonBank & { refundAccount: string; levyAccount: string };
+  bank: PersonBank & {
+    refundAccount: string;
+    levyAccount: string;
+    /** Absent while the record has none. */
+    levy?: LevyAccount;
+  };
+  /** HR has filled in the bank step, where the employee has more to say than HR is asked for. */
+  hasToGiveAccount: boolean;
   contract: {
     idHierarchy: string;
     /** The chosen product. */
     contractId: string | number;
-    company: string;
     /** In cents. */
     price?: number;
     frequence?: string;
     priceFormatted?: string;
-    frequenceFormatted?: string;
   };
   salarie: { libellePole: string; matricule: string };
   /** Last step saved; absent before the first. */
@@ -89,8 +95,6 @@ export interface MembershipUser extends EnrolmentPerson {
   dispense?: { motif: DispenseMotif };
   motifAttestation?: AttestationReason | null;
   typeAttestationFamiliale?: { compositionFamiliale?: FamilyComposition };
-  /** HTML, the company's own; empty when the text for all companies does. */
-  welcomeMessage: string;
   /** HR approves the enrolment once it is signed. */
   isSurvalidation: boolean;
   hasPartner: boolean;
@@ -118,7 +122,7 @@ export interface MembershipChild extends EnrolmentPerson {
 
 export type MembershipBeneficiary = MembershipPartner | MembershipChild;
 
-/** Value of the store's `user` slice in the enrolment and exemption areas. */
+/** The open enrolment as its screens read it. */
 export interface MembershipUserPayload {
   success: true;
   user: MembershipUser;

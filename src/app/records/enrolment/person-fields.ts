@@ -12,7 +12,7 @@ import { formatPhoneNumber } from '@app/core/reference/phone-number';
 import { joinStreetLine, splitStreetLine } from '@app/core/reference/street-line';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { PostalAddress } from '../member/member-user';
-import type { Attachment, RecordAddress } from './membership-record';
+import type { Attachment, MembershipBeneficiaryEntry, RecordAddress } from './membership-record';
 
 // What the back office writes in one field and people edit in several, in both directions.
 
@@ -81,6 +81,22 @@ export function writeFund(typed: string, former?: OrganizationCode): Organizatio
   const code = stripSpaces(typed);
   const isFormer = !!code && code === readFund(former);
   return convertOrganizationCodeStringInObject(code) || (isFormer ? former : undefined);
+}
+
+/** Only the general scheme, whose codes begin with "01", has the local one of Alsace and Moselle. */
+export const hasGeneralScheme = (fundCode: string) => fundCode.startsWith('01');
+
+/** How somebody is insured who is attached to nobody. */
+export function writeInsurance(
+  fundCode: string,
+  alsacemoselle: string | null | undefined,
+  former?: OrganizationCode,
+): Pick<MembershipBeneficiaryEntry, 'css' | 'codeCategorieSociale'> {
+  const hasLocalScheme = alsacemoselle === 'true' && hasGeneralScheme(stripSpaces(fundCode));
+  return {
+    css: writeFund(fundCode, former),
+    codeCategorieSociale: hasLocalScheme ? 'AM' : 'AS',
+  };
 }
 
 export function readAttachment(rattachement: string | undefined): Attachment {

@@ -13,20 +13,16 @@ const insured: MembershipBeneficiaryEntry = {
 };
 
 function read(record: Partial<MembershipRecord>, isBenefits = false) {
-  const { user, beneficiaryList } = readEnrolment(
-    { beneficiaires: [insured], ...record },
-    {
-      employeeId: '1850359350118',
-      isBenefits,
-      welcomeMessage: '',
-      getFrequence: (code) => `every ${code}`,
-    },
-  );
+  const { user, beneficiaryList } = readEnrolment({
+    record: { beneficiaires: [insured], ...record },
+    employeeId: '1850359350118',
+    isBenefits,
+  });
   return { user, people: beneficiaryList };
 }
 
 describe('an enrolment record', () => {
-  it('lists the partner first, and asks for the rank of twins who have none', () => {
+  it('lists the partner first, and asks twins alone for a rank', () => {
     const child = (type: 'E01' | 'E02' | 'E03', dateNaissance: string, rangLaser?: number) => ({
       type,
       dateNaissance,
@@ -37,7 +33,7 @@ describe('an enrolment record', () => {
         insured,
         child('E01', '2012-05-01'),
         child('E02', '2012-05-01', 2),
-        child('E03', '2015-01-01'),
+        child('E03', '2015-01-01', 1),
         { type: 'C' },
       ],
     });
@@ -84,11 +80,23 @@ describe('an enrolment record', () => {
   it('shows a price, but not that there is none', () => {
     const contract = (price: number) =>
       read({ misc: { product: { price, frequence: 'T' } } }).user.contract;
-    expect(contract(123450)).toMatchObject({
-      priceFormatted: '1 234,50',
-      frequenceFormatted: 'every T',
-    });
+    expect(contract(123450)).toHaveProperty('priceFormatted', '1 234,50');
     expect(contract(0)).not.toHaveProperty('priceFormatted');
+  });
+
+  it.each([
+    [{ product: { price: 4250, frequence: 'M' } }, false, true],
+    [{ product: { price: 4250, frequence: 'M' }, bank: { levyAccount: 'INSURED' } }, false, false],
+    [{ product: { price: 0, frequence: 'M' } }, false, false],
+    [{}, true, true],
+  ])('with %j (expatriate: %s) still needs an account: %s', (misc, isBenefits, expected) => {
+    expect(read({ misc }, isBenefits).user.hasToGiveAccount).toBe(expected);
+  });
+
+  it('has not left the third step behind while somebody lacks a name', () => {
+    const stepWith = (nom: string) =>
+      read({ beneficiaires: [insured, { type: 'E01', nom }], misc: { state: 4 } }).user.step;
+    expect([stepWith(''), stepWith('GIRARD')]).toEqual([2, 4]);
   });
 
   it('tells the accounts apart, in the expatriate edition with their details', () => {
@@ -103,7 +111,7 @@ describe('an enrolment record', () => {
     const { levy, ...refund } = read({ beneficiaires: [{ ...insured, banque, cotisation }] }).user
       .bank;
     expect(refund).toMatchObject({ bankNumber: 'FR76', bic: 'TILL', country: '' });
-    expect(levy).toMatchObject({ sameBankAccount: false, bankNumber: 'FR99', bic: 'X' });
+    expect(levy).toEqual({ bankNumber: 'FR99', accountFullname: 'L GIRARD', bic: 'X' });
 
     const misc = { vip: { beneficiaryBankInfos: { A: 'GB' } } };
     expect(
@@ -114,7 +122,7 @@ describe('an enrolment record', () => {
       country: 'GB',
       institution: 'CITY',
       currency: 'GBP',
-      levy: { sameBankAccount: true, bankNumber: 'GB12', bic: 'LOND' },
+      levy: undefined,
     });
   });
 });

@@ -1,10 +1,6 @@
 import { situations } from '@app/core/reference/code-lists';
 import { numberFormat } from '@app/core/reference/numbers';
-import type {
-  MembershipBeneficiaryEntry,
-  MembershipMisc,
-  MembershipRecord,
-} from './membership-record';
+import type { MembershipBeneficiaryEntry, MembershipMisc } from './membership-record';
 import type {
   EnrolmentPerson,
   MembershipBeneficiary,
@@ -13,32 +9,24 @@ import type {
   MembershipUser,
   MembershipUserPayload,
 } from './membership-user';
+import type { OpenEnrolment } from './open-enrolment';
 import { readAttachment } from './person-fields';
-import { formatMiddlewareUserToApp } from './read-person';
-
-/** What the record does not know. */
-export interface EnrolmentSurroundings {
-  employeeId: string;
-  isBenefits: boolean;
-  /** HTML */
-  welcomeMessage: string;
-  /** The words for a payment frequency. */
-  getFrequence: (code: string) => string;
-}
+import { formatMiddlewareUserToApp, readLevy } from './read-person';
 
 /** The record as the screens read it. */
-export function readEnrolment(
-  record: MembershipRecord,
-  surroundings: EnrolmentSurroundings,
-): MembershipUserPayload {
-  const { beneficiaires, misc = {}, demande: { idHierarchie = '', niveau = '' } = {} } = record;
+export function readEnrolment(open: OpenEnrolment): MembershipUserPayload {
+  const {
+    beneficiaires,
+    misc = {},
+    demande: { idHierarchie = '', niveau = '' } = {},
+  } = open.record;
   const read = (entry: MembershipBeneficiaryEntry) =>
-    formatMiddlewareUserToApp(entry, misc, surroundings.isBenefits);
+    formatMiddlewareUserToApp(entry, misc, open.isBenefits);
 
   const insured = beneficiaires.find(({ type }) => type === 'A') ?? { type: 'A' };
   const partner = beneficiaires.find(({ type }) => type === 'C');
   const children = beneficiaires.filter(({ type }) => type !== 'A' && type !== 'C');
-  const user = readUser(read(insured), record, surroundings);
+  const user = readUser(read(insured), insured, open);
   const beneficiaryList: MembershipBeneficiary[] = [
     ...(partner ? [readPartner(read(partner), partner, user, misc)] : []),
     ...children.map((child) => readChild(read(child), child, children, misc)),
@@ -48,12 +36,14 @@ export function readEnrolment(
 
 function readUser(
   person: EnrolmentPerson,
-  record: MembershipRecord,
-  { employeeId, welcomeMessage, getFrequence }: EnrolmentSurroundings,
+  entry: MembershipBeneficiaryEntry,
+  { record, employeeId, isBenefits }: OpenEnrolment,
 ): MembershipUser {
   const { salarie = {}, demande = {}, misc = {} } = record;
   const { situation = '', libellePole = '', matricule = '' } = salarie;
   const { price, frequence } = misc.product ?? {};
+  // Added in another tab, while this one went on.
+  const hasNamelessPerson = record.beneficiaires.some(({ type, nom }) => type !== 'A' && !nom);
   return {
     ...person,
     type: 'A',
@@ -63,24 +53,21 @@ function readUser(
       ...person.bank,
       refundAccount: misc.bank?.refundAccount ?? '',
       levyAccount: misc.bank?.levyAccount ?? '',
+      levy: readLevy(entry),
     },
+    hasToGiveAccount: !misc.bank?.levyAccount && (isBenefits || !!price),
     contract: {
       idHierarchy: demande.idHierarchie ?? '',
       contractId: demande.produit ?? '',
-      company: '',
       ...(misc.product && { price, frequence }),
-      ...(price && {
-        priceFormatted: numberFormat(price / 100, 2),
-        frequenceFormatted: getFrequence(frequence ?? ''),
-      }),
+      ...(price && { priceFormatted: numberFormat(price / 100, 2) }),
     },
     salarie: { libellePole, matricule },
-    ...(misc.state && { step: misc.state }),
+    ...(misc.state && { step: hasNamelessPerson ? Math.min(misc.state, 2) : misc.state }),
     isDispense: misc.isDispense === true,
     ...(misc.dispense?.motif ? { dispense: { motif: misc.dispense.motif } } : {}),
     motifAttestation: record.motifAttestation,
     typeAttestationFamiliale: record.typeAttestationFamiliale,
-    welcomeMessage,
     isSurvalidation: salarie.validationInstantanee === 'N',
     hasPartner: record.beneficiaires.some(({ type }) => type === 'C'),
     dateEntreeRegime: salarie.dateEntreeRegime,
@@ -114,7 +101,7 @@ function readChild(
   children: MembershipBeneficiaryEntry[],
   misc: MembershipMisc,
 ): MembershipChild {
-  const { type, dateNaissance, rangLaser, rattachement, statusEnfant: status = '' } = entry;
+  const { type, dateNaissance, rangLaser = 0, rattachement, statusEnfant: status = '' } = entry;
   const hasTwin = children.some(
     (child) => child !== entry && !!dateNaissance && child.dateNaissance === dateNaissance,
   );
@@ -126,7 +113,7 @@ function readChild(
   return {
     ...person,
     type: type as MembershipChild['type'],
-    civility: { ...person.civility, status, rangLaser: rangLaser ?? (hasTwin ? 0 : null) },
+    civility: { ...person.civility, status, rangLaser: hasTwin ? rangLaser : null },
     socialSecurity: { ...person.socialSecurity, attachment },
     hasPartner: attachment.C,
   };

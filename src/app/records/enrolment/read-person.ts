@@ -2,7 +2,7 @@ import { convertDate, convertInDateObject } from '@app/core/reference/dates';
 import { formatCamNumber } from '@app/core/reference/organization-code';
 import { formatSecuNumber } from '@app/core/reference/social-security-number';
 import type { MembershipBeneficiaryEntry, MembershipMisc } from './membership-record';
-import type { EnrolmentPerson, PersonBank } from './membership-user';
+import type { EnrolmentPerson, LevyAccount, PersonBank } from './membership-user';
 import { formatPhoneFromMiddleware, readAddress, readFund } from './person-fields';
 
 const schemes: Record<string, EnrolmentPerson['alsacemoselle']> = { AM: 'true', AS: 'false' };
@@ -66,29 +66,15 @@ function readContact(
   };
 }
 
-function readBank({ banque = {}, vip, cotisation = {} }: MembershipBeneficiaryEntry): PersonBank {
+function readBank({ banque = {}, vip }: MembershipBeneficiaryEntry): PersonBank {
   const hasAccount = Object.keys(banque).length > 0;
-  const account = {
+  return {
     bankNumber: (hasAccount && (vip?.iban || banque.iban)) || '',
     accountFullname: banque.titulaire ?? '',
     bic: banque.codeBic ?? '',
-  };
-  const { ibanPrelevement, titulairePrelevement, codBicCot } = cotisation;
-  const hasLevyAccount =
-    hasAccount && ibanPrelevement && titulairePrelevement && ibanPrelevement !== banque.iban;
-  return {
-    ...account,
     country: '',
     institution: '',
     currency: '',
-    levy: hasLevyAccount
-      ? {
-          sameBankAccount: false,
-          bankNumber: ibanPrelevement,
-          accountFullname: titulairePrelevement,
-          bic: codBicCot ?? '',
-        }
-      : { sameBankAccount: true, ...account },
   };
 }
 
@@ -103,6 +89,13 @@ function readForeignBank(entry: MembershipBeneficiaryEntry, misc: MembershipMisc
     country: misc.vip?.beneficiaryBankInfos?.[entry.type] ?? '',
     institution: domiciliationBancaire,
     currency: monnaie,
-    levy: bank.levy.sameBankAccount ? { ...bank.levy, bic } : bank.levy,
   };
+}
+
+/** The account that the contribution is taken from, if the record has one. */
+export function readLevy({
+  cotisation: { ibanPrelevement, titulairePrelevement = '', codBicCot = '' } = {},
+}: MembershipBeneficiaryEntry): LevyAccount | undefined {
+  if (!ibanPrelevement) return undefined;
+  return { bankNumber: ibanPrelevement, accountFullname: titulairePrelevement, bic: codBicCot };
 }

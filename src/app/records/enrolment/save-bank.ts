@@ -51,7 +51,6 @@ export function saveBank(
       ...misc,
       state: 4,
       bank: {
-        ...misc?.bank,
         refundAccount: refund.accountType,
         ...(!isHr && levy && { levyAccount: levy.accountType }),
       },

@@ -1,4 +1,4 @@
-import { getZephDate } from '@app/core/reference/dates';
+import type { OrganizationCode } from '@app/core/reference/organization-code';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { PostalAddress } from '../member/member-user';
 import type {
@@ -9,17 +9,12 @@ import type {
   PersonType,
   YesOrNo,
 } from './membership-record';
-import { writeAddress, writeAttachment, writeFund, writePhone } from './person-fields';
-import {
-  type CivilityForm,
-  type ContactForm,
-  type SavingAccount,
-  socialCategory,
-} from './save-identity';
+import { writeAddress, writeAttachment, writeInsurance, writePhone } from './person-fields';
+import type { CivilityForm, ContactForm, SavingAccount } from './save-identity';
 
 /** The partner or a child, as the beneficiaries step edits them. */
 export interface BeneficiaryForm {
-  civility: CivilityForm & {
+  civility: Omit<CivilityForm, 'birthdate'> & {
     status?: string;
     rangLaser?: number | string | null;
     /** The partner has a cover of their own. */
@@ -27,12 +22,11 @@ export interface BeneficiaryForm {
   };
   sameAddress: boolean;
   address: PostalAddress;
-  contact?: ContactForm;
+  contact: ContactForm;
   /** `attachment`: for the partner yes or no, for a child the four choices. */
   socialSecurity: { number: string; attachment: boolean | Partial<Attachment> };
   cam: { number: string };
-  bank?: { bankNumber: string; accountFullname: string };
-  alsacemoselle?: string | null;
+  alsacemoselle: string | null;
 }
 
 /** The record with one person as confirmed, and what is sent about them. */
@@ -40,15 +34,13 @@ export function saveBeneficiary(
   former: MembershipRecord,
   form: BeneficiaryForm,
   type: PersonType,
-  insuredTeletransmission: boolean,
   { isBenefits }: Pick<SavingAccount, 'isBenefits'>,
 ) {
   const known = former.beneficiaires.find((entry) => entry.type === type);
-  const teletransmission = isBenefits
-    ? 'N'
-    : decideTeletransmission(former, form, insuredTeletransmission);
-  const typed = { ...writePerson(known ?? { type }, form, isBenefits), teletransmission };
-  const beneficiaire = isBenefits ? typed : followParent(typed, former);
+  const beneficiaire = {
+    ...writePerson(known ?? { type }, form),
+    ...(isBenefits ? { teletransmission: 'N' as const } : writeFunds(former, form, known?.css)),
+  };
   const misc = noteChoices(former.misc, form, type);
   const beneficiaires = known
     ? former.beneficiaires.map((entry) => (entry === known ? beneficiaire : entry))
@@ -58,17 +50,6 @@ export function saveBeneficiary(
     record: type === 'C' && !isBenefits ? leadChildren(record, beneficiaire) : record,
     body: { misc, beneficiaire, isAddBenefGotSameAdress: form.sameAddress },
   };
-}
-
-/** The parent's fund may have been corrected since the child was attached. */
-function followParent(
-  person: MembershipBeneficiaryEntry,
-  { beneficiaires }: MembershipRecord,
-): MembershipBeneficiaryEntry {
-  const parents: Record<string, PersonType> = { A: 'A', M: 'A', C: 'C' };
-  const parentType = parents[person.rattachement ?? ''];
-  const { css, codeCategorieSociale } = beneficiaires.find(({ type }) => type === parentType) ?? {};
-  return person.css && css ? { ...person, css, codeCategorieSociale } : person;
 }
 
 /** Children who were confirmed before the partner are insured as the partner is now. */
@@ -92,76 +73,63 @@ function leadChildren(
 
 function writePerson(
   entry: MembershipBeneficiaryEntry,
-  form: BeneficiaryForm,
-  isBenefits: boolean,
+  {
+    civility,
+    contact,
+    sameAddress,
+    address,
+    socialSecurity: { attachment, number },
+  }: BeneficiaryForm,
 ): MembershipBeneficiaryEntry {
-  const { civility, contact, bank } = form;
-  const rank = Number(civility.rangLaser);
+  const rattachement = rattachementOf(attachment);
+  const isOnTheirOwn = typeof attachment === 'boolean' || !!attachment.M || !!attachment.NULL;
+  const digits = isOnTheirOwn && !holders[rattachement] ? stripSpaces(number) : '';
   return {
     ...entry,
     civilite: civility.type,
     prenom: civility.firstname,
     nom: civility.lastname,
     nomMarital: civility.maindenname,
-    dateNaissance: getZephDate(civility.birthdate || null) || entry.dateNaissance,
-    ...(civility.status && { statusEnfant: civility.status }),
-    ...(rank > 0 && { rangLaser: rank }),
-    adresse: form.sameAddress ? {} : writeAddress(form.address, entry.adresse),
-    ...(contact && writeContact(entry, contact)),
-    ...(!isBenefits && { codeCategorieSociale: socialCategory(form.alsacemoselle) }),
-    css: writeFund(form.cam.number, entry.css),
-    ...writeSocialSecurity(form.socialSecurity),
-    ...(bank?.bankNumber &&
-      bank.accountFullname && {
-        banque: {
-          ...entry.banque,
-          iban: bank.bankNumber.toUpperCase(),
-          titulaire: bank.accountFullname,
-        },
-      }),
-  };
-}
-
-function writeContact(
-  { vip }: MembershipBeneficiaryEntry,
-  contact: ContactForm,
-): Partial<MembershipBeneficiaryEntry> {
-  const { email, profesionnalEmail: adresInetCoffre } = contact;
-  return {
-    email,
-    ...(email && { emailPro: email }),
+    statusEnfant: civility.status || undefined,
+    rangLaser: Number(civility.rangLaser) || undefined,
+    adresse: sameAddress ? {} : writeAddress(address, entry.adresse),
+    email: contact.email,
+    emailPro: contact.email,
     telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
     telephone: writePhone(contact.phoneCountry, contact.phone),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
-    ...(adresInetCoffre && { vip: { ...vip, adresInetCoffre } }),
-  };
-}
-
-/** A number is only kept for somebody who is attached to nobody. */
-function writeSocialSecurity({
-  number,
-  attachment,
-}: BeneficiaryForm['socialSecurity']): Partial<MembershipBeneficiaryEntry> {
-  const rattachement =
-    typeof attachment === 'boolean' ? (attachment ? 'O' : 'N') : writeAttachment(attachment);
-  const digits = ['N', ''].includes(rattachement) ? stripSpaces(number) : '';
-  return {
     rattachement,
-    idSS: digits ? digits.slice(0, 13) : undefined,
-    clefSS: digits ? digits.slice(13, 15) : undefined,
+    idSS: digits.slice(0, 13) || undefined,
+    clefSS: digits.slice(13, 15) || undefined,
   };
 }
 
-/** Reimbursements reach us by the fund of whoever the person is attached to. */
-function decideTeletransmission(
+/** By the word of the record: under whose number somebody is insured. */
+const holders: Record<string, PersonType | undefined> = { O: 'A', A: 'A', M: 'A', C: 'C' };
+
+const rattachementOf = (attachment: boolean | Partial<Attachment>) =>
+  typeof attachment === 'boolean' ? (attachment ? 'O' : 'N') : writeAttachment(attachment);
+
+/** Fund, scheme and the way of the reimbursements are those of whoever the person is attached to. */
+function writeFunds(
   { beneficiaires }: MembershipRecord,
-  { civility, socialSecurity: { attachment } }: BeneficiaryForm,
-  insuredTeletransmission: boolean,
-): YesOrNo {
-  if (typeof attachment === 'boolean') return civility.hasMutuelle ? 'N' : 'O';
-  if (attachment.A || attachment.M) return insuredTeletransmission ? 'O' : 'N';
-  if (!attachment.C) return 'O';
-  return beneficiaires.find(({ type }) => type === 'C')?.teletransmission ?? 'N';
+  { civility, socialSecurity: { attachment }, cam, alsacemoselle }: BeneficiaryForm,
+  former?: OrganizationCode,
+): Partial<MembershipBeneficiaryEntry> {
+  const find = (wanted?: PersonType) => beneficiaires.find(({ type }) => type === wanted);
+  const holder = find(holders[rattachementOf(attachment)]);
+  return {
+    ...(holder
+      ? { css: holder.css, codeCategorieSociale: holder.codeCategorieSociale }
+      : writeInsurance(cam.number, alsacemoselle, former)),
+    teletransmission: teletransmissionOf(),
+  };
+
+  function teletransmissionOf(): YesOrNo {
+    if (typeof attachment === 'boolean') return civility.hasMutuelle ? 'N' : 'O';
+    if (attachment.A || attachment.M) return find('A')?.teletransmission === 'N' ? 'N' : 'O';
+    return attachment.C ? (find('C')?.teletransmission ?? 'N') : 'O';
+  }
 }
 
 function noteChoices(
@@ -169,13 +137,12 @@ function noteChoices(
   { civility, contact, socialSecurity: { attachment } }: BeneficiaryForm,
   type: PersonType,
 ): MembershipMisc {
-  const { mobileCountry: mobile, phoneCountry: phone } = contact ?? {};
-  const codes = misc.beneficiaryPhoneCodeList;
+  const { mobileCountry: mobile, phoneCountry: phone } = contact;
   return {
     ...misc,
     beneficiaryPhoneCodeList: {
-      ...codes,
-      [type]: { mobile: '', phone: '', ...codes?.[type], ...(contact && { mobile, phone }) },
+      ...misc.beneficiaryPhoneCodeList,
+      [type]: { mobile, phone },
     },
     ...(typeof attachment === 'boolean'
       ? { partner: { ...misc.partner, hasMutuelle: civility.hasMutuelle ? '1' : '0' } }

@@ -2,7 +2,7 @@ import { getZephDate } from '@app/core/reference/dates';
 import type { DispenseMotif } from '../exemption/dispense-motif';
 import type { PostalAddress } from '../member/member-user';
 import type { MembershipBeneficiaryEntry, MembershipRecord } from './membership-record';
-import { writeAddress, writeFund, writePhone } from './person-fields';
+import { writeAddress, writeInsurance, writePhone } from './person-fields';
 
 /** Whose account sends an enrolment, and in which edition. */
 export interface SavingAccount {
@@ -35,8 +35,8 @@ export interface IdentityForm {
   address: PostalAddress;
   vip?: { address: PostalAddress };
   contact: ContactForm;
+  /** The exemption asks for neither fund nor scheme. */
   cam?: { number: string; teletransmission: boolean };
-  /** Absent where nobody is asked; null while nobody has answered. */
   alsacemoselle?: string | null;
   /** The chosen motive, on the exemption's information step. */
   dispense?: { motif: DispenseMotif | null };
@@ -66,53 +66,41 @@ export function saveIdentity(record: MembershipRecord, form: IdentityForm, accou
 
 function writeInsured(
   { beneficiaires }: MembershipRecord,
-  form: IdentityForm,
+  { civility, contact, address, vip, cam, alsacemoselle }: IdentityForm,
   { isHr, isBenefits }: SavingAccount,
 ): MembershipBeneficiaryEntry {
   const entry = beneficiaires.find(({ type }) => type === 'A') ?? { type: 'A' };
-  const { civility, contact, cam } = form;
-  const email = contact.email || entry.email;
-  const recorded = form.alsacemoselle === undefined && entry.codeCategorieSociale;
-  const scheme = recorded || socialCategory(form.alsacemoselle);
+  const { css, codeCategorieSociale } = writeInsurance(cam?.number ?? '', alsacemoselle, entry.css);
   return {
     ...entry,
-    civilite: civility.type || entry.civilite,
-    prenom: civility.firstname || entry.prenom,
-    nom: civility.lastname || entry.nom,
-    nomMarital: civility.maindenname || entry.nomMarital,
-    dateNaissance: getZephDate(civility.birthdate || null) || entry.dateNaissance,
-    adresse: writeAddress(form.address, entry.adresse),
-    ...writeVip(entry, contact.profesionnalEmail, form.vip?.address),
-    ...(!isBenefits && { codeCategorieSociale: scheme }),
+    civilite: civility.type,
+    prenom: civility.firstname,
+    nom: civility.lastname,
+    nomMarital: civility.maindenname,
+    dateNaissance: getZephDate(civility.birthdate || null),
+    adresse: writeAddress(address, entry.adresse),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
     telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
     telephone: writePhone(contact.phoneCountry, contact.phone),
-    email,
-    ...(isHr && { emailPro: email }),
-    ...(cam && {
-      css: writeFund(cam.number, entry.css) ?? entry.css,
-      teletransmission: !isBenefits && cam.teletransmission ? 'O' : 'N',
-    }),
+    email: contact.email,
+    ...(isHr && { emailPro: contact.email }),
+    ...(cam && { css, teletransmission: !isBenefits && cam.teletransmission ? 'O' : 'N' }),
+    ...(isBenefits
+      ? { vip: writeVip(entry.vip, contact.profesionnalEmail, vip?.address) }
+      : { codeCategorieSociale: (!cam && entry.codeCategorieSociale) || codeCategorieSociale }),
   };
 }
 
 /** A second address that was emptied is emptied in the record too; one that never was adds nothing. */
 function writeVip(
-  { vip }: MembershipBeneficiaryEntry,
-  email?: string,
+  vip: MembershipBeneficiaryEntry['vip'],
+  adresInetCoffre?: string,
   address?: PostalAddress,
-): Pick<MembershipBeneficiaryEntry, 'vip'> {
+): MembershipBeneficiaryEntry['vip'] {
   const hasAddress = !!address && (!!vip?.adresse || !!address.city);
-  if (!email && !hasAddress) return {};
   return {
-    vip: {
-      ...vip,
-      ...(email && { adresInetCoffre: email }),
-      ...(hasAddress && { adresse: writeAddress(address, vip?.adresse) }),
-    },
+    ...vip,
+    adresInetCoffre,
+    ...(hasAddress && { adresse: writeAddress(address, vip?.adresse) }),
   };
-}
-
-export function socialCategory(alsacemoselle: string | null | undefined): 'AM' | 'AS' {
-  return alsacemoselle === 'true' ? 'AM' : 'AS';
 }

@@ -16,7 +16,6 @@ export interface FamilyPersonEntry {
 }
 
 export interface PlanForm {
-  familyComposition: 'nobody' | 'partner' | 'children' | 'partnerAndChildren';
   /** "1" or "0" */
   partnerIsActive: string;
   partnerHasMutuelle: string;
@@ -29,30 +28,17 @@ export interface ChosenProduct {
   frequence: string;
 }
 
-/** The record after the first step, with the family as it is now. */
+/** What the first step sends: the family as it is now, with what is known of it already. */
 export function savePlan(
   record: MembershipRecord,
   form: PlanForm,
   { idProduit, price, frequence }: ChosenProduct,
   people: FamilyPersonEntry[],
-): MembershipRecord {
-  const { familyComposition: composition } = form;
-  const hasPartner = composition === 'partner' || composition === 'partnerAndChildren';
-  const hasChildren = composition === 'children' || composition === 'partnerAndChildren';
+) {
   const formerPartner = record.beneficiaires.find(({ type }) => type === 'C');
-  const partner = hasPartner ? people.find(({ type }) => type === 'C') : undefined;
-  const children = matchChildren(record, hasChildren ? people : []);
+  const partner = people.find(({ type }) => type === 'C');
+  const children = matchChildren(record, people);
   return {
-    ...record,
-    demande: { ...record.demande, produit: idProduit },
-    beneficiaires: [
-      ...record.beneficiaires.filter(({ type }) => type === 'A'),
-      ...(partner
-        ? [{ ...formerPartner, type: 'C' as const, dateNaissance: partner.birthdate }]
-        : []),
-      ...children.map(({ entry }) => entry),
-    ],
-    ...(partner && !formerPartner && { conjoint: { ...record.conjoint, present: true } }),
     misc: {
       ...record.misc,
       ...renumberNotes(record.misc, children),
@@ -64,6 +50,13 @@ export function savePlan(
         hasMutuelle: partner ? form.partnerHasMutuelle : '',
       },
     },
+    idProduit,
+    beneficiaires: [
+      ...(partner
+        ? [{ ...formerPartner, type: 'C' as const, dateNaissance: partner.birthdate }]
+        : []),
+      ...children.map(({ entry }) => entry),
+    ],
   };
 }
 

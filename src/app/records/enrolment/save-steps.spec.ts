@@ -2,7 +2,7 @@ import type { MembershipRecord } from './membership-record';
 import { type BankForm, saveBank } from './save-bank';
 import { type BeneficiaryForm, saveBeneficiary } from './save-beneficiary';
 import { type IdentityForm, saveIdentity } from './save-identity';
-import { type PlanForm, savePlan } from './save-plan';
+import { type FamilyPersonEntry, savePlan } from './save-plan';
 
 const member = { isHr: false, isBenefits: false };
 const address = {
@@ -45,26 +45,25 @@ const record: MembershipRecord = {
 };
 
 describe('the plan step', () => {
-  const save = (familyComposition: PlanForm['familyComposition'], names: string[]) =>
+  const save = (people: FamilyPersonEntry[]) =>
     savePlan(
       record,
-      { familyComposition, partnerIsActive: '1', partnerHasMutuelle: '0' },
+      { partnerIsActive: '1', partnerHasMutuelle: '0' },
       { idProduit: '320', price: 6180, frequence: 'M' },
-      [
-        { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
-        ...names.map((firstname) => ({
-          type: 'E' as const,
-          firstname,
-          lastname: firstname && 'GIRARD',
-          birthdate: '2012-01-01',
-        })),
-      ],
+      people,
     );
 
   it('keeps what is known of the children when their order changes', () => {
-    const { beneficiaires, misc, conjoint } = save('partnerAndChildren', ['THEO', 'MANON', '']);
+    const { beneficiaires, misc } = save([
+      { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
+      ...['THEO', 'MANON', ''].map((firstname) => ({
+        type: 'E' as const,
+        firstname,
+        lastname: firstname && 'GIRARD',
+        birthdate: '2012-01-01',
+      })),
+    ]);
     expect(beneficiaires).toMatchObject([
-      { type: 'A' },
       { type: 'C', dateNaissance: '1986-01-01' },
       { type: 'E01', prenom: 'THEO', statusEnfant: 'L' },
       { type: 'E02', prenom: 'MANON', statusEnfant: 'E' },
@@ -76,12 +75,11 @@ describe('the plan step', () => {
       beneficiaryAttachment: { E02: { attachment: { A: true } } },
       beneficiaryPhoneCodeList: { E01: { mobile: '32' } },
     });
-    expect(conjoint).toEqual({ present: true });
   });
 
   it('drops a family that is no longer there', () => {
-    const { beneficiaires, misc } = save('nobody', ['THEO']);
-    expect(beneficiaires.map(({ type }) => type)).toEqual(['A']);
+    const { beneficiaires, misc } = save([]);
+    expect(beneficiaires).toEqual([]);
     expect(misc).toMatchObject({
       partner: { isActive: '', hasMutuelle: '' },
       beneficiaryAttachment: {},
@@ -106,7 +104,6 @@ describe('the identity step', () => {
       prenom: 'LUC',
       dateNaissance: '1985-03-12',
       adresse: { voie: '1 RUE X', bureauDistributeur: 'PARIS', localite: 'PARIS' },
-      vip: { adresInetCoffre: 'pro@b.fr', adresse: { bureauDistributeur: 'LILLE' } },
       telephonePortable: '+33612345678',
       telephone: '',
       emailPro: 'a@b.fr',
@@ -118,6 +115,45 @@ describe('the identity step', () => {
     expect(salarie.validationInstantanee).toBe('N');
   });
 
+  it('takes the local scheme away with the general one', () => {
+    const cam = { number: '75 123', teletransmission: true };
+    const { beneficiaire } = saveIdentity(record, { ...form, cam }, member);
+    expect(beneficiaire.codeCategorieSociale).toBe('AS');
+  });
+
+  it('empties what was emptied, and what goes with it', () => {
+    const css = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
+    const vip = { adresInetCoffre: 'pro@b.fr', adresse: { bureauDistributeur: 'YORK' } };
+    const known = {
+      type: 'A' as const,
+      nomMarital: 'DURAND',
+      css,
+      codeCategorieSociale: 'AM',
+      vip,
+    };
+    const empty = { ...address, city: '' };
+    const emptied = {
+      ...form,
+      contact: { ...contact, profesionnalEmail: '' },
+      vip: { address: empty },
+      cam: { number: '', teletransmission: false },
+    };
+    const save = (isBenefits: boolean) =>
+      saveIdentity({ ...record, beneficiaires: [known] }, emptied, { isHr: false, isBenefits })
+        .beneficiaire;
+    // Only the expatriate edition asks for what belongs to it.
+    expect(save(false)).toMatchObject({
+      nomMarital: '',
+      css: undefined,
+      codeCategorieSociale: 'AS',
+      vip,
+    });
+    expect(save(true).vip).toMatchObject({
+      adresInetCoffre: '',
+      adresse: { bureauDistributeur: '' },
+    });
+  });
+
   it.each([
     ['AM', 'AM'],
     [undefined, 'AS'],
@@ -125,7 +161,7 @@ describe('the identity step', () => {
     const motif = { codeMotif: 'CMC', libelle: 'Couvert' };
     const { misc, beneficiaire } = saveIdentity(
       { ...record, beneficiaires: [{ type: 'A', codeCategorieSociale }] },
-      { ...form, alsacemoselle: undefined, dispense: { motif } },
+      { ...form, cam: undefined, alsacemoselle: undefined, dispense: { motif } },
       member,
     );
     expect(misc.dispense).toEqual({ motif });
@@ -141,6 +177,7 @@ describe('the beneficiaries step', () => {
     contact,
     socialSecurity: { number: '2 07 06 59 350 118 42', attachment: false },
     cam: { number: '' },
+    alsacemoselle: null,
   };
   const withPartner: MembershipRecord = {
     ...record,
@@ -173,7 +210,6 @@ describe('the beneficiaries step', () => {
         socialSecurity: { ...form.socialSecurity, attachment },
       },
       type,
-      true,
       member,
     );
     expect(body.beneficiaire).toMatchObject({ ...expected, adresse: {}, emailPro: 'a@b.fr' });
@@ -200,7 +236,6 @@ describe('the beneficiaries step', () => {
         family,
         { ...form, socialSecurity: { number: '', attachment }, cam: { number } },
         type,
-        true,
         member,
       ).record.beneficiaires;
     expect(save('E01', { A: true }, '01751')[2]).toMatchObject({

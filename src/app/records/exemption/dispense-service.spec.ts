@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { UserService } from '@app/core/session/user-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
+import { openEnrolment } from '../store/slices';
 import { DispenseService } from './dispense-service';
 
 describe('the exemption', () => {
@@ -53,7 +54,8 @@ describe('the exemption', () => {
 
   it('is asked for with the whole record', async () => {
     const record = { beneficiaires: [], misc: { state: 3 }, demande: { niveau: '1' }, autre: 1 };
-    TestBed.inject(LocalStorageService).saveData('middlewareMembershipUser', record);
+    const open = { record, employeeId: 'claire', isBenefits: false };
+    TestBed.inject(Store).dispatch(openEnrolment.set(open));
     void service.saveStepMutuelle('claire');
     const { body } = await answer('/backoffice/api/membership/claire/setDispense', {});
     expect(body).toEqual({

@@ -7,9 +7,9 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
+import { EnrolmentCalls } from '../enrolment/enrolment-calls';
 import type { MembershipUser } from '../enrolment/membership-user';
-import { WorkingCopy } from '../enrolment/working-copy';
-import { libellesDispense } from '../store/slices';
+import { libellesDispense, openEnrolment } from '../store/slices';
 import { type DispenseForm, writeDeclaration } from './dispense-declaration';
 import { type DispenseMotif, type MotifAnswer, readMotives } from './dispense-motif';
 
@@ -51,9 +51,10 @@ export class DispenseService {
   private readonly backOffice = inject(BackOffice);
   private readonly userService = inject(UserService);
   private readonly hierarchies = inject(DrhHierarchyService);
-  private readonly workingCopy = inject(WorkingCopy);
+  private readonly calls = inject(EnrolmentCalls);
   private readonly translate = inject(TranslateService);
   private readonly store = inject(Store);
+  private readonly enrolment = this.store.selectSignal(openEnrolment.select);
   private readonly storage = inject(LocalStorageService);
 
   /** For HR managers the company's settings decide, and the store keeps the answer. */
@@ -84,13 +85,13 @@ export class DispenseService {
 
   /** Turns the enrolment into a request for an exemption. */
   saveStepMutuelle(login: string): Promise<ServiceResult> {
-    const record = this.workingCopy.read();
+    const { record } = this.enrolment().openEnrolment!;
     const body = {
       ...record,
       misc: { ...record.misc, isDispense: true, state: 1 },
       demande: { ...record.demande, etat: 'A00' },
     };
-    return this.post(login, 'setDispense', body);
+    return this.calls.post(login, 'setDispense', body, JSON_UTF8);
   }
 
   /** An answer without a body is a failure: no motive could be explained. */
@@ -110,7 +111,8 @@ export class DispenseService {
     { socialSecurity }: Pick<MembershipUser, 'socialSecurity'>,
   ): Promise<ServiceResult> {
     this.storage.saveData(declaredType, motif.type);
-    return this.post(login, 'dispense', writeDeclaration(form, motif, socialSecurity.number));
+    const declaration = writeDeclaration(form, motif, socialSecurity.number);
+    return this.calls.post(login, 'dispense', declaration, JSON_UTF8);
   }
 
   getDeclaredType(): string {
@@ -141,10 +143,5 @@ export class DispenseService {
 
   getCompanyInsuranceList(): Promise<ServiceResult<InsuranceCompany[]>> {
     return this.backOffice.get<InsuranceCompany[]>('/assets/api_json/dispenseCompany.json');
-  }
-
-  private post(login: string, path: string, body: object): Promise<ServiceResult> {
-    const address = `/backoffice/api/membership/${pathSegment(login)}/${path}`;
-    return this.backOffice.post(address, body, { contentType: JSON_UTF8 });
   }
 }

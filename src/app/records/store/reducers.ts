@@ -2,6 +2,7 @@ import { countries } from '@app/core/address/countries-slice';
 import {
   libellesDispense,
   livret,
+  openEnrolment,
   rechercheNiPdHwe,
   reimbursementThirdParty,
   reimbursements,
@@ -14,6 +15,7 @@ import { userReducer } from './user-slice';
 /** The whole state: what several screens share, each slice filled by the service that fetched it. */
 export const reducers = {
   user: userReducer,
+  openEnrolment: openEnrolment.reducer,
   userRight: userRight.reducer,
   reimbursementThirdParty: reimbursementThirdParty.reducer,
   reimbursements: reimbursements.reducer,

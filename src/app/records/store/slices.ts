@@ -1,9 +1,16 @@
 import { createSelector } from '@ngrx/store';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { createSliceParts } from '@app/core/store/create-slice-parts';
+import type { OpenEnrolment } from '../enrolment/open-enrolment';
 import type { UserRightsResponse } from '../member/user-rights';
 import type { ReimbursementList } from './reimbursement-list';
 import type { ServiceCategoryList } from './service-category';
+
+/** The enrolment that is open. Screens read it through `selectEnrolment`. */
+export const openEnrolment = createSliceParts<OpenEnrolment, 'openEnrolment'>(
+  'openEnrolment',
+  'Enrolment',
+);
 
 export const userRight = createSliceParts<ServiceResult<UserRightsResponse>, 'userRight'>(
   'userRight',

@@ -8,34 +8,21 @@ import {
 } from '@ngrx/store';
 import type { MemberBankRefund, UserStoreEntry } from '../member/member-user';
 
-/**
- * The outline that the records of all areas share. The member area holds a `UserStoreEntry`, the
- * enrolment a record of its own; the updates below reach their groups by name.
- */
-export interface SignedInPerson {
-  success: true;
-  user: object;
-  beneficiaryList?: object[];
-}
-
-/** Screens read the person through `selectMember`, enrolment screens through `selectEnrolment`. */
+/** The member whose area is open. Screens read it through `selectMember`. */
 export interface UserState {
-  user: SignedInPerson | null;
+  user: UserStoreEntry | null;
 }
 
 type Group = Record<string, unknown>;
-interface Entry extends SignedInPerson {
+/** The updates below reach the groups of the record by name. */
+interface Entry {
   user: Group;
   beneficiaryList: object[];
 }
 
-export const setUser = createAction('[User] Set User', props<{ user: SignedInPerson }>());
+export const setUser = createAction('[User] Set User', props<{ user: UserStoreEntry }>());
 export const clearUser = createAction('[User] Clear User', props<{ user: null }>());
 export const updateUser = createAction('[User] Update User', props<{ data: object }>());
-export const updateUserCivility = createAction(
-  '[User] Update updateUserCivility',
-  props<{ data: object }>(),
-);
 export const updateCam = createAction('[User] Update updateCam', props<{ data: object }>());
 export const updateContact = createAction('[User] Update updateContact', props<{ data: object }>());
 export const updateBank = createAction('[User] Update updateBank', props<{ data: object }>());
@@ -57,8 +44,8 @@ function mergeAt(record: Group, path: string[], data: object): Group {
 
 /** An answer that arrives after sign-out finds the slice empty, and leaves it so. */
 function change(state: UserState, next: (entry: Entry) => object): UserState {
-  const entry = state.user as Entry | null;
-  return entry ? { user: { ...entry, ...next(entry) } } : state;
+  const { user } = state;
+  return user ? { user: { ...user, ...next(user as object as Entry) } } : state;
 }
 
 const merge =
@@ -70,7 +57,6 @@ export const userReducer = createReducer<UserState>(
   { user: null },
   on(setUser, clearUser, (_state, { user }): UserState => ({ user })),
   on(updateUser, merge()),
-  on(updateUserCivility, merge('civility')),
   on(updateCam, merge('cam')),
   on(updateContact, merge('contact')),
   on(updateBank, merge('bank')),
@@ -86,10 +72,5 @@ export const userReducer = createReducer<UserState>(
 
 export const selectUser = createFeatureSelector<UserState>('user');
 
-const isMember = (person: SignedInPerson | null): person is UserStoreEntry =>
-  !!person && 'loginN9' in person.user;
-
 /** The member whose area is open, or nothing. */
-export const selectMember = createSelector(selectUser, ({ user }) =>
-  isMember(user) ? user : null,
-);
+export const selectMember = createSelector(selectUser, ({ user }) => user);

@@ -11,10 +11,11 @@ const partner = { ...person, type: 'C', prenom: 'SOPHIE', banque: account('1') }
 const child = { ...person, type: 'E01', prenom: 'MANON', banque: account('2') } as const;
 
 function open(record: Partial<MembershipRecord> = {}, isBenefits = false) {
-  const enrolment = readEnrolment(
-    { beneficiaires: [insured, partner, child], ...record },
-    { employeeId: '', isBenefits, welcomeMessage: '', getFrequence: () => '' },
-  );
+  const enrolment = readEnrolment({
+    record: { beneficiaires: [insured, partner, child], ...record },
+    employeeId: '',
+    isBenefits,
+  });
   const holders = bankHolders(enrolment, false);
   const form = bankFields(enrolment, holders);
   const countries = [{ code: 'BEL', codeIban: 'BE' }] as Country[];

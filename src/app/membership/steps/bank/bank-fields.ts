@@ -22,7 +22,7 @@ export function bankFields(
     const type = saved || AppConstants.BENEFICIARY_BANK_INSURED;
     return holders.some(({ value }) => value === type) ? type : AppConstants.BENEFICIARY_BANK_OTHER;
   };
-  const { sameBankAccount, accountFullname, bankNumber } = bank.levy;
+  const { accountFullname, bankNumber } = bank.levy ?? bank;
   return build.group({
     refund: build.group({
       accountType: holderType(bank.refundAccount),
@@ -35,7 +35,9 @@ export function bankFields(
     }),
     levy: build.group({
       // One account has one holder.
-      accountType: holderType(sameBankAccount ? bank.refundAccount : bank.levyAccount),
+      accountType: holderType(
+        bankNumber === bank.bankNumber ? bank.refundAccount : bank.levyAccount,
+      ),
       accountFullname,
       bankNumber,
     }),
@@ -96,7 +98,7 @@ export function readBank(
       bic: bicOf(bank, refund.bankNumber),
       beneficiaryList: mapValues(refund.beneficiaryList, (account) => ({ ...account, bic: '' })),
     },
-    levy: { ...levy, bic: bicOf(bank.levy, levy.bankNumber) },
+    levy: { ...levy, bic: bicOf(bank.levy ?? bank, levy.bankNumber) },
     sameBankContact,
   };
 }

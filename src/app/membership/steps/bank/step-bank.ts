@@ -60,14 +60,13 @@ export class StepBank {
   protected readonly hasLevy =
     !this.step.isHr && !this.isBenefits && !!this.enrolment.user.contract.price;
 
-  /** The names of the documents come in the language of the screen. */
   protected readonly documents = screenLoad(
-    this.translate.currentLang,
-    () =>
+    () => this.enrolment,
+    (enrolment) =>
       this.documentService.getList(
         this.step.login(),
-        familyAtLaw(this.enrolment),
-        this.enrolment.user.contract.idHierarchy,
+        familyAtLaw(enrolment),
+        enrolment.user.contract.idHierarchy,
       ),
     { spinner: false },
   );

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { ReactiveFormsModule } from '@angular/forms';
 import { ErrorService } from '@app/core/popup/error-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
-import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { SendForm } from '@app/ui/forms/send-form';
 import { StepConfirmation } from '../../step/step-confirmation';
@@ -20,7 +19,6 @@ export class BeneficiaryBlock {
   readonly heading = input.required<string>();
   /** The login for the call. */
   readonly employeeId = input.required<string>();
-  readonly user = input.required<MembershipUser>();
   /** Asked first; a no is explained by the step. */
   readonly canValidate = input.required<() => boolean>();
   readonly confirmed = output();
@@ -41,7 +39,6 @@ export class BeneficiaryBlock {
       this.employeeId(),
       readEntry(this.entry()),
       person.type,
-      this.user().cam.teletransmission,
     );
     // What was typed meanwhile has not been sent.
     return this.errors.isDone(result) && form.pristine;

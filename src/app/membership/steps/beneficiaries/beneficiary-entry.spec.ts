@@ -13,7 +13,7 @@ import {
 } from './beneficiary-entry';
 import { changeAddress } from './beneficiary-fields';
 import { askChild, changeAttachmentSecuChildren, dropForbiddenAttachment } from './child-fields';
-import { askPartner, changeAttachmentSecuPartner } from './partner-fields';
+import { askPartner } from './partner-fields';
 
 const fund = (caisse: string) => ({ regime: '01', caisse, centrePaiement: '', clef: '' });
 const home = { voie: '1 RUE X', codePostale: '59000', bureauDistributeur: 'LILLE', pays: 'FRANCE' };
@@ -46,17 +46,11 @@ const child = (age: number, more: Partial<MembershipBeneficiaryEntry> = {}) => (
 });
 
 function open(...family: MembershipBeneficiaryEntry[]) {
-  const enrolment = readEnrolment(
-    { beneficiaires: [insured, ...family], misc: { partner: { isActive: '1', hasMutuelle: '0' } } },
-    { employeeId: '', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
-  );
+  const misc = { partner: { isActive: '1', hasMutuelle: '0' } };
+  const record = { beneficiaires: [insured, ...family], misc };
+  const enrolment = readEnrolment({ record, employeeId: '', isBenefits: false });
   const entries = beneficiaryEntries(enrolment, false);
-  const partnerForm = entries.partner?.form;
-  const around = {
-    insured: enrolment.user,
-    partner: partnerForm && (() => partnerForm.getRawValue()),
-    isBenefits: false,
-  };
+  const around = { insured: enrolment.user, hasPartner: !!entries.partner, isBenefits: false };
   return { enrolment, ...entries, around };
 }
 
@@ -68,26 +62,22 @@ const on = (attachment: Attachment) =>
     .join('+');
 
 describe('the partner', () => {
-  it('takes over the insured’s number, fund and scheme, and gives them back', () => {
-    const { partner: entry, enrolment } = open(partner);
+  it('who is attached to the insured is asked for nothing that the insured has said, until detached', () => {
+    const { partner: entry, enrolment } = open({ ...partner, rattachement: 'O', email: 'a@b.fr' });
     const { form } = entry!;
-    const attach = (isAttached: boolean) => {
-      form.controls.socialSecurity.controls.attachment.setValue(isAttached);
-      changeAttachmentSecuPartner(form, enrolment.user);
-      return askPartner(form, enrolment.user, false);
-    };
+    const { attachment, number } = form.controls.socialSecurity.controls;
+    const ask = () => askPartner(form, enrolment.user, false);
 
-    expect(attach(true)).toMatchObject({ number: false, fund: false, scheme: false, email: false });
+    expect(ask()).toMatchObject({ number: false, fund: false, scheme: false, email: false });
     expect(form.valid).toBe(true);
-    expect(readEntry(entry!)).toMatchObject({
-      socialSecurity: { number: '185035935011842', attachment: true },
-      cam: { number: '01591' },
-      alsacemoselle: 'true',
-    });
+    expect(readEntry(entry!).contact.email).toBe('');
 
-    expect(attach(false)).toMatchObject({ number: true, fund: true, scheme: false });
-    expect(form.controls.socialSecurity.controls.number.hasError('required')).toBe(true);
+    attachment.setValue(false);
+    expect(ask()).toMatchObject({ number: true, fund: true, scheme: false });
+    expect(number.hasError('required')).toBe(true);
     expect(readEntry(entry!)).toMatchObject({ cam: { number: '' }, alsacemoselle: null });
+    askPartner(form, enrolment.user, true);
+    expect(number.valid).toBe(true);
   });
 
   it('has a number that agrees with the civility, also once that is corrected', () => {
@@ -139,15 +129,15 @@ describe('a child', () => {
   });
 
   it.each([
-    // What is pressed, with a partner or not: what is on, whether a number is asked, fund and scheme.
-    ['A', true, 'A', false, '01591', 'true'],
-    ['C', true, 'C', false, '01751', null],
-    ['A C', true, 'A+C', false, '01591', 'true'],
-    ['A M C', true, 'A+C', false, '01591', 'true'],
-    ['M', true, 'M', true, '', null],
-    ['C', false, 'C', true, '', null],
-    ['A A', true, '', false, '', null],
-    ['A NULL NULL', true, 'NULL', true, '', null],
+    // What is pressed, with a partner or not: what is on, whether a number and a fund are asked for.
+    ['A', true, 'A', false, false],
+    ['C', true, 'C', false, false],
+    ['A C', true, 'A+C', false, false],
+    ['A M C', true, 'A+C', false, false],
+    ['M', true, 'M', true, true],
+    ['C', false, 'C', false, true],
+    ['A A', true, '', false, false],
+    ['A NULL NULL', true, 'NULL', true, true],
   ])('after %s (partner: %s) is attached to "%s"', (presses, hasPartner, chosen, ...rest) => {
     const { children, around } = open(...(hasPartner ? [partner] : []), child(12));
     const [{ form, person }] = children;
@@ -155,9 +145,8 @@ describe('a child', () => {
       changeAttachmentSecuChildren(form, code as keyof Attachment, around);
     }
     const asked = askChild(form, person, around);
-    const { socialSecurity, cam, alsacemoselle } = form.getRawValue();
-    expect(on(socialSecurity.attachment)).toBe(chosen);
-    expect([asked.number, cam.number, alsacemoselle]).toEqual(rest);
+    expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
+    expect([asked.number, asked.fund]).toEqual(rest);
     expect(form.valid).toBe(!asked.number);
   });
 

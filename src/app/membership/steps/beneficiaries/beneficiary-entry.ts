@@ -8,7 +8,6 @@ import type {
   MembershipUserPayload,
 } from '@app/records/enrolment/membership-user';
 import type { BeneficiaryForm } from '@app/records/enrolment/save-beneficiary';
-import { readBeneficiary } from './beneficiary-fields';
 import { type ChildFields, childFields } from './child-fields';
 import { type PartnerFields, partnerFields } from './partner-fields';
 
@@ -89,5 +88,14 @@ export const enrolmentAsEntered = (
   ),
 });
 
-export const readEntry = ({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm =>
-  readBeneficiary(person, form.getRawValue());
+/** What is sent about a person: what the form holds, and the rest as it was. */
+export function readEntry({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm {
+  const { civility, contact, ...typed } = form.getRawValue();
+  // An address that nobody is asked for opens no space.
+  const email = form.controls.contact.controls.email.enabled ? contact.email : '';
+  return {
+    ...typed,
+    civility: { ...person.civility, ...civility } as BeneficiaryForm['civility'],
+    contact: { ...person.contact, ...contact, email },
+  };
+}

@@ -1,17 +1,6 @@
-import {
-  type AbstractControl,
-  FormBuilder,
-  FormControl,
-  type ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { type AbstractControl, FormBuilder, type ValidatorFn, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
-import type {
-  EnrolmentPerson,
-  MembershipBeneficiary,
-  MembershipUser,
-} from '@app/records/enrolment/membership-user';
-import type { BeneficiaryForm } from '@app/records/enrolment/save-beneficiary';
+import type { EnrolmentPerson, MembershipUser } from '@app/records/enrolment/membership-user';
 import type { PostalAddress } from '@app/records/member/member-user';
 import { noAddress } from '@app/ui/address/address-fields';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
@@ -35,8 +24,7 @@ export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
   return {
     sameAddress: build.control(sameAddress),
     address: build.group({ ...noAddress, ...(sameAddress ? insured : person).address }),
-    cam: build.group(organizationCodeControls(cam.number)),
-    alsacemoselle: new FormControl<string | null>(alsacemoselle, required),
+    ...fundFields(cam.number, alsacemoselle),
     contact: build.group({
       email: field(contact.email, emailRule, maxLength(70)),
       mobileCountry: field(contact.mobileCountry || AppConstants.PHONE_CODE_FR),
@@ -44,6 +32,11 @@ export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
     }),
   };
 }
+
+export const fundFields = (fundCode: string, alsacemoselle: string | null) => ({
+  cam: build.group(organizationCodeControls(fundCode)),
+  alsacemoselle: build.control(alsacemoselle, required),
+});
 
 export function civilityFields({ civility }: EnrolmentPerson) {
   return {
@@ -85,20 +78,5 @@ export function numberRule(
     if (!control.value) return null;
     const isTheirs = makeSocialSecurityNumberContactValidator(birthdate || '', civility.value);
     return isWhole(control) ?? (isOwn() ? isTheirs(control) : null);
-  };
-}
-
-/** What is sent about a person: what the form holds, and the rest as it was. */
-export function readBeneficiary(
-  person: MembershipBeneficiary,
-  typed: Omit<BeneficiaryForm, 'civility' | 'contact'> & {
-    civility: Partial<BeneficiaryForm['civility']>;
-    contact: Partial<BeneficiaryForm['contact']>;
-  },
-): BeneficiaryForm {
-  return {
-    ...typed,
-    civility: { ...person.civility, ...typed.civility } as BeneficiaryForm['civility'],
-    contact: { ...person.contact, ...typed.contact },
   };
 }

@@ -3,13 +3,14 @@ import { ageOf } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
 import type { Attachment } from '@app/records/enrolment/membership-record';
 import type { MembershipChild, MembershipUser } from '@app/records/enrolment/membership-user';
+import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import { ask } from '@app/ui/forms/ask';
-import { hasGeneralScheme } from '../../organization-code/organization-code-form';
 import { civilityFields, commonFields, field, numberRule } from './beneficiary-fields';
 
 const { required } = Validators;
 const nobody: Attachment = { A: false, C: false, M: false, NULL: true };
 const notChosen: Attachment = { ...nobody, NULL: false };
+const noFund = { cam: { number: '', label: '' }, alsacemoselle: null };
 /** Apprentices and trainees are insured by themselves before they are of age. */
 const earningStatuses = ['A', 'P'];
 
@@ -45,11 +46,10 @@ export function childFields(child: MembershipChild, insured: MembershipUser, def
 
 export type ChildFields = ReturnType<typeof childFields>;
 
-/** Whom a child may be attached to, and what follows from it. */
+/** What decides about the questions, beside the child. */
 export interface ChildFamily {
   insured: MembershipUser;
-  /** The partner's fund and scheme as they are filled in now. */
-  partner?: () => { cam: { number: string }; alsacemoselle: string | null };
+  hasPartner: boolean;
   isBenefits: boolean;
 }
 
@@ -66,23 +66,24 @@ function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
 export function askChild(
   form: ChildFields,
   child: MembershipChild,
-  { partner, isBenefits }: ChildFamily,
+  { hasPartner, isBenefits }: ChildFamily,
 ) {
   const { civility, socialSecurity, ...controls } = form.controls;
   const { attachment, number } = socialSecurity.controls;
   const { A, C, M, NULL } = attachment.value;
   const age = ageOfChild(child);
   const isChosenNow = controls.anyAttachmentTouched.value;
-  const isCovered = A || (C && !!partner);
-  const hasNumber = !isCovered && (C || M || NULL) && (isChosenNow || age >= 16);
-  const hasFund = hasNumber && !isBenefits;
+  const isCovered = A || (C && hasPartner);
+  const isAsked = !isCovered && (C || M || NULL) && (isChosenNow || age >= 16);
+  const hasFund = isAsked && !isBenefits;
   const asked = {
     rank: child.civility.rangLaser !== null,
     status: age >= 16,
     sameAddress: !isBenefits,
     address: !isBenefits && !controls.sameAddress.value,
     unattached: canBeUnattached(form, child),
-    number: hasNumber,
+    // The record has no place for the number of a partner who is not enrolled.
+    number: isAsked && !C,
     fund: hasFund,
     scheme:
       hasFund && controls.sameAddress.value && hasGeneralScheme(controls.cam.controls.number.value),
@@ -94,9 +95,8 @@ export function askChild(
   ask(controls.cam, asked.fund);
   ask(controls.alsacemoselle, asked.scheme);
   ask(controls.contact, asked.contact);
-  // The record does not keep the number of a partner who is not enrolled: nobody has to give it twice.
-  if (M || NULL || isChosenNow) number.addValidators(required);
-  else number.removeValidators(required);
+  // Not everybody abroad has a French number.
+  if (isBenefits) number.removeValidators(required);
   // The civility may have changed, with which the number has to agree.
   number.updateValueAndValidity({ emitEvent: false });
   return asked;
@@ -106,30 +106,20 @@ export function askChild(
 export function dropForbiddenAttachment(form: ChildFields, child: MembershipChild): void {
   if (!form.controls.socialSecurity.controls.attachment.value.NULL) return;
   if (canBeUnattached(form, child)) return;
-  form.patchValue({
-    socialSecurity: { attachment: notChosen, number: '' },
-    cam: { number: '', label: '' },
-  });
+  form.patchValue({ socialSecurity: { attachment: notChosen, number: '' }, ...noFund });
 }
 
 /** Switches one of the four choices; at most two of the first three are on at once. */
 export function changeAttachmentSecuChildren(
   form: ChildFields,
   code: keyof Attachment,
-  { insured, partner }: ChildFamily,
+  { hasPartner }: ChildFamily,
 ): void {
-  const { socialSecurity, cam } = form.getRawValue();
-  const former = socialSecurity.attachment;
+  const former = form.controls.socialSecurity.controls.attachment.value;
   if (code === 'NULL' && former.NULL) return;
   const chosen = code === 'NULL' ? nobody : { ...former, NULL: false, [code]: !former[code] };
-  const attachment = chosen.A && chosen.C && partner ? { ...chosen, M: false } : chosen;
-  const { A, C } = attachment;
-  const partnerNow = C ? partner?.() : undefined;
-  const fund = (A ? insured : partnerNow)?.cam.number ?? (C ? cam.number : '');
-  form.patchValue({
-    anyAttachmentTouched: true,
-    socialSecurity: { attachment, number: A || C ? socialSecurity.number : '' },
-    cam: { number: fund, label: '' },
-    alsacemoselle: (A && insured.alsacemoselle) || partnerNow?.alsacemoselle || null,
-  });
+  const attachment = chosen.A && chosen.C && hasPartner ? { ...chosen, M: false } : chosen;
+  form.patchValue({ anyAttachmentTouched: true, socialSecurity: { attachment } });
+  // Number and fund are now asked of somebody else.
+  form.patchValue({ socialSecurity: { number: '' }, ...noFund });
 }

@@ -1,9 +1,16 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import type { MembershipPartner, MembershipUser } from '@app/records/enrolment/membership-user';
+import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import { ask } from '@app/ui/forms/ask';
-import { hasGeneralScheme } from '../../organization-code/organization-code-form';
-import { civilityFields, commonFields, field, nameField, numberRule } from './beneficiary-fields';
+import {
+  civilityFields,
+  commonFields,
+  field,
+  fundFields,
+  nameField,
+  numberRule,
+} from './beneficiary-fields';
 
 const yesOrNo = (value: boolean) => new FormControl(value, { nonNullable: true });
 
@@ -16,24 +23,25 @@ export function partnerFields(
   const { civility, socialSecurity } = partner;
   const names = civilityFields(partner);
   const isOwn = () => true;
-  const form = new FormGroup({
+  const { attachment, number } = socialSecurity;
+  return new FormGroup({
     ...commonFields(partner, insured),
+    // What is known of an attached partner's fund is the insured's.
+    ...(attachment && fundFields('', null)),
     civility: new FormGroup({
       ...names,
       maindenname: nameField(civility.maindenname),
       hasMutuelle: yesOrNo(civility.hasMutuelle !== '0' || hasDefaultFund),
     }),
     socialSecurity: new FormGroup({
-      attachment: yesOrNo(socialSecurity.attachment),
+      attachment: yesOrNo(attachment),
       number: field(
-        socialSecurity.number,
+        attachment ? '' : number,
         Validators.required,
         numberRule(civility, names.type, isOwn),
       ),
     }),
   });
-  if (socialSecurity.attachment) form.controls.alsacemoselle.setValue(insured.alsacemoselle);
-  return form;
 }
 
 export type PartnerFields = ReturnType<typeof partnerFields>;
@@ -60,19 +68,9 @@ export function askPartner(form: PartnerFields, { civility }: MembershipUser, is
   ask(controls.cam, asked.fund);
   ask(controls.alsacemoselle, asked.scheme);
   ask(controls.contact.controls.email, asked.email);
+  // Not everybody abroad has a French number.
+  if (isBenefits) number.removeValidators(Validators.required);
   // The civility may have changed, with which the number has to agree.
   number.updateValueAndValidity({ emitEvent: false });
   return asked;
-}
-
-/** Whoever is attached to the insured has the insured's number, fund and scheme; else their own. */
-export function changeAttachmentSecuPartner(form: PartnerFields, insured: MembershipUser): void {
-  const { socialSecurity, cam, alsacemoselle } = form.controls.socialSecurity.value.attachment
-    ? insured
-    : { socialSecurity: { number: '' }, cam: { number: '' }, alsacemoselle: null };
-  form.patchValue({
-    socialSecurity: { number: socialSecurity.number },
-    cam: { number: cam.number, label: '' },
-    alsacemoselle,
-  });
 }

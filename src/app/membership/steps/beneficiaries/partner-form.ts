@@ -21,7 +21,7 @@ import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
 import { readerWords } from '../../step/reader-words';
 import { BeneficiaryAddress } from './beneficiary-address';
-import { type PartnerFields, askPartner, changeAttachmentSecuPartner } from './partner-fields';
+import { type PartnerFields, askPartner } from './partner-fields';
 
 /** What is asked about the partner. */
 @Component({
@@ -68,9 +68,5 @@ export class PartnerForm implements OnInit {
 
   protected gender(): 'male' | 'female' {
     return this.asked().maidenName ? 'female' : 'male';
-  }
-
-  protected changeAttachmentSecuPartner(): void {
-    changeAttachmentSecuPartner(this.form(), this.user());
   }
 }

@@ -81,7 +81,7 @@ export class StepBeneficiary {
   protected readonly everybody = [...(this.partner ? [this.partner] : []), ...this.children];
   protected readonly family: ChildFamily = {
     insured: this.user,
-    partner: this.partner && (() => this.partner!.form.getRawValue()),
+    hasPartner: !!this.partner,
     isBenefits: inject(PlatformService).isBenefits(),
   };
   protected readonly ordinals = Object.fromEntries(
@@ -93,11 +93,9 @@ export class StepBeneficiary {
   protected readonly nothingMore = new FormGroup({});
 
   private readonly familyAtLaw = signal(this.readFamily());
-  private readonly language = this.translate.currentLang;
-  /** The names of the documents come in the language of the screen. */
   protected readonly documents = screenLoad(
-    () => ({ family: this.familyAtLaw(), language: this.language() }),
-    ({ family }) =>
+    this.familyAtLaw,
+    (family) =>
       this.documentService.getList(this.step.login(), family, this.user.contract.idHierarchy),
     { spinner: false },
   );

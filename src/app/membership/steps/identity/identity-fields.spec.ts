@@ -27,10 +27,11 @@ function open(
   record: Partial<MembershipRecord> = {},
   given = french,
 ) {
-  const { user } = readEnrolment(
-    { beneficiaires: [{ ...insured, ...differences }], ...record },
-    { employeeId: '', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
-  );
+  const { user } = readEnrolment({
+    record: { beneficiaires: [{ ...insured, ...differences }], ...record },
+    employeeId: '',
+    isBenefits: false,
+  });
   const form = identityFields(user, given);
   askIdentity(form, given);
   return form;
@@ -59,13 +60,11 @@ it.each([
   expect(civility.valid).toBe(agrees);
 });
 
-it('leaves the local scheme with the general one, whose code it needs', () => {
+it('asks for the local scheme in the general one alone, whose code it needs', () => {
   const form = open();
-  const { cam, alsacemoselle } = form.controls;
-  expect(readIdentity(form).alsacemoselle).toBe('true');
-  cam.controls.number.setValue('75 123');
-  askIdentity(form, french);
-  expect([alsacemoselle.enabled, readIdentity(form).alsacemoselle]).toEqual([false, null]);
+  expect(askIdentity(form, french).scheme).toBe(true);
+  form.controls.cam.controls.number.setValue('75 123');
+  expect(askIdentity(form, french).scheme).toBe(false);
 });
 
 it('puts a code of the general scheme in place of a stand-in, without teletransmission', () => {

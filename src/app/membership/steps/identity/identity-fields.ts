@@ -1,17 +1,15 @@
-import { FormBuilder, FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { FormBuilder, type ValidatorFn, Validators } from '@angular/forms';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { convertInDateObject } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
 import { isBirthDateAndSocialSecurityNumberConsistent } from '@app/core/reference/social-security-number';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import type { IdentityForm } from '@app/records/enrolment/save-identity';
 import { addressFields, noAddress } from '@app/ui/address/address-fields';
 import { ask } from '@app/ui/forms/ask';
-import {
-  hasGeneralScheme,
-  organizationCodeControls,
-} from '../../organization-code/organization-code-form';
+import { organizationCodeControls } from '../../organization-code/organization-code-form';
 import { type CivilityFields, civilityFields, contactFields } from './insured-fields';
 
 const { required, maxLength } = Validators;
@@ -43,7 +41,7 @@ export function identityFields(
       organizationCodeControls(hasDefaultFund ? `01${cam.number.slice(2)}` : cam.number),
     ),
     teletransmission: cam.teletransmission && !hasDefaultFund,
-    alsacemoselle: new FormControl<string | null>(alsacemoselle, required),
+    alsacemoselle: build.control<string | null>(alsacemoselle, required),
   });
   const { civility, contact } = form.controls;
   civility.controls.birthdate.addValidators(ownNumberRule(user, civility));
@@ -101,13 +99,10 @@ export function askIdentity({ controls }: IdentityFields, { isBenefits, hasFund 
 
 /** What the form holds, as it is saved. */
 export function readIdentity(form: IdentityFields): IdentityForm {
-  const { hasSecondAddress, vip, cam, teletransmission, alsacemoselle, ...typed } =
-    form.getRawValue();
+  const { hasSecondAddress, vip, cam, teletransmission, ...typed } = form.getRawValue();
   return {
     ...typed,
     vip: hasSecondAddress ? vip : { address: noAddress },
     cam: { ...cam, teletransmission },
-    // Whoever left the general scheme left the local one with it.
-    alsacemoselle: hasGeneralScheme(cam.number) ? alsacemoselle : null,
   };
 }

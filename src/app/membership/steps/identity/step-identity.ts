@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -11,7 +10,6 @@ import { AppConstants } from '@app/core/reference/app-constants';
 import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { UserService } from '@app/core/session/user-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
-import { updateUserCivility } from '@app/records/store/user-slice';
 import { Address } from '@app/ui/address/address';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
@@ -77,11 +75,9 @@ export class StepIdentity {
   protected readonly situations = this.user.hasPartner ? situationsWithPartner : undefined;
 
   private readonly situation = signal(this.form.controls.civility.controls.situation.value);
-  private readonly language = this.translate.currentLang;
-  /** The names of the documents come in the language of the screen. */
   protected readonly documents = screenLoad(
-    () => ({ situation: this.situation(), language: this.language() }),
-    ({ situation }) =>
+    this.situation,
+    (situation) =>
       this.documentService.getList(
         this.step.login(),
         { situation, memeNom: true, enfantList: [] },
@@ -91,10 +87,6 @@ export class StepIdentity {
   );
 
   constructor() {
-    const situation = this.situation();
-    if (situation !== this.user.civility.situation) {
-      inject(Store).dispatch(updateUserCivility({ data: { situation } }));
-    }
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
       this.asked.set(askIdentity(this.form, this.case));
       this.situation.set(this.form.controls.civility.controls.situation.value);

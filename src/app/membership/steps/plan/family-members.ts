@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { childOrdinals } from '@app/core/reference/code-lists';
+import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { Field } from '@app/ui/field/field';
-import { type Composition, compositions } from './family-compositions';
 import { type PlanFields, changeChildrenCount, removeChild } from './plan-fields';
 
 /** The partner and the children whom the enrolment covers. */

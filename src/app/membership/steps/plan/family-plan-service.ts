@@ -4,9 +4,9 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
 import type { AttestationReasonsByComposition } from '@app/records/company/drh-hierarchy-service';
+import { type Composition, compositions } from '@app/records/enrolment/family-compositions';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
-import { type Composition, compositions } from './family-compositions';
 import { type PlanValue, type PricedFamily, readPeople } from './plan-fields';
 
 type Reasons = Partial<AttestationReasonsByComposition>;
@@ -66,11 +66,7 @@ export class FamilyPlanService {
   ): Promise<ServiceResult> {
     const { idSelectedMotif, partner } = value;
     const familyComposition = value.familyComposition as Composition;
-    const form = {
-      familyComposition,
-      partnerIsActive: partner.isActive,
-      partnerHasMutuelle: partner.hasMutuelle,
-    };
+    const form = { partnerIsActive: partner.isActive, partnerHasMutuelle: partner.hasMutuelle };
     const product = { idProduit, price, frequence };
     const choice = await this.saving.saveStepMutuelle(login, form, product, readPeople(value));
     if (!choice.success) return choice;

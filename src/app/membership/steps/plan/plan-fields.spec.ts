@@ -24,8 +24,7 @@ function fieldsOf(family: PersonType[], produit = '') {
     dateNaissance: birthdates[type],
   }));
   const record = { beneficiaires: [{ type: 'A' as const }, ...people], demande: { produit } };
-  const surroundings = { employeeId: '1', isBenefits: false, welcomeMessage: '' };
-  return planFields(readEnrolment(record, { ...surroundings, getFrequence: String }));
+  return planFields(readEnrolment({ record, employeeId: '1', isBenefits: false }));
 }
 
 describe('the family of the first step', () => {

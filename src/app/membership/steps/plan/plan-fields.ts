@@ -1,6 +1,11 @@
 import { FormBuilder, Validators } from '@angular/forms';
 import type { ContractProduct } from '@app/core/reference/contract-service';
 import { convertDate } from '@app/core/reference/dates';
+import {
+  type Composition,
+  compositionWith,
+  compositions,
+} from '@app/records/enrolment/family-compositions';
 import type { AttestationReason } from '@app/records/enrolment/membership-record';
 import type {
   MembershipChild,
@@ -10,7 +15,6 @@ import type { FamilyPersonEntry } from '@app/records/enrolment/save-plan';
 import { ask } from '@app/ui/forms/ask';
 import { isBirthdate } from '@app/ui/validators/custom-birthdate';
 import { requiredTrueRule } from '@app/ui/validators/custom-required-true';
-import { type Composition, compositionWith, compositions } from './family-compositions';
 
 const { required } = Validators;
 const build = new FormBuilder().nonNullable;

@@ -15,10 +15,11 @@ import { map } from 'rxjs';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import type { ContractProduct } from '@app/core/reference/contract-service';
+import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import { isValue } from '@app/core/reference/values';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
+import { compositions } from '@app/records/enrolment/family-compositions';
 import { MembershipAreaService } from '@app/records/enrolment/membership-area-service';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { exemptionInformation } from '@app/records/enrolment/membership-steps';
@@ -29,8 +30,8 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { readerWords } from '../../step/reader-words';
 import { ContractOffers } from './contract-offers';
-import { compositions } from './family-compositions';
 import { FamilyMembers } from './family-members';
 import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
 import { askFamily, isWholeFamily, planFields, pricedFamily } from './plan-fields';
@@ -69,6 +70,7 @@ export class StepMutuelle {
 
   private readonly plan = inject(FamilyPlanService);
   private readonly dispenses = inject(DispenseService);
+  private readonly contracts = inject(ContractService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly authentification = inject(MembershipAuthentificationService);
   private readonly errors = inject(ErrorService);
@@ -76,6 +78,7 @@ export class StepMutuelle {
   private readonly brandCode = inject(PlatformService).brandCode();
 
   protected readonly step = enrolmentStep(this.adherentLogin);
+  protected readonly words = readerWords();
   /** As the step was opened: the route waits for it. */
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;
@@ -95,6 +98,11 @@ export class StepMutuelle {
     inject(LocalStorageService).getData('monthlyDebitInfos'),
   );
 
+  protected readonly company = screenLoad(
+    () => this.enrolment,
+    ({ idHierarchie, niveau }) => this.contracts.getNomEntreprise(idHierarchie, niveau),
+    { spinner: false, quiet: true },
+  );
   /** Why a family may enrol, as the company sees it. Nothing is asked before they are there. */
   protected readonly reasons = screenLoad(
     () => this.enrolment.idHierarchie,

@@ -13,7 +13,7 @@ export class EmployeeInvitation {
   private readonly signature = inject(SignatureService);
 
   async send(login: string): Promise<ServiceResult> {
-    const enrolment = await firstValueFrom(this.users.getUser(login, false));
+    const enrolment = await firstValueFrom(this.users.getUser(login));
     if (!enrolment.success) return enrolment;
     const { civility, socialSecurity, contact } = enrolment.user;
     const company = this.hierarchies.getCurrentHierarchy();

@@ -28,7 +28,6 @@ import { SignatureChannelService } from '../../signature-channel/signature-chann
 import { enrolmentStep } from '../../step/enrolment-step';
 import { EmployeeInvitation } from './employee-invitation';
 import { InvitationSent } from './invitation-sent';
-import { isSameEnrolment } from './is-same-enrolment';
 import { EnrolmentSummary } from './summary/enrolment-summary';
 
 /**
@@ -54,6 +53,8 @@ import { EnrolmentSummary } from './summary/enrolment-summary';
 export class StepValidation {
   /** The employee whom an HR manager enrols. */
   readonly adherentLogin = input<string>();
+  /** "documents" once everything is checked: a search parameter, so that Back leads to the summary. */
+  readonly screen = input<string>();
 
   private readonly saving = inject(MembershipSaveService);
   private readonly invitation = inject(EmployeeInvitation);
@@ -67,15 +68,18 @@ export class StepValidation {
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected readonly step = enrolmentStep(this.adherentLogin);
-  /** The route waits for it. It changes with what it says, not with each load. */
-  protected readonly enrolment = computed(() => this.step.enrolment()!, { equal: isSameEnrolment });
+  /** The route waits for it. It changes with what it says, not with each load, nor with the session's end. */
+  protected readonly enrolment = computed(() => this.step.enrolment()!, {
+    equal: (shown, next) => !next || JSON.stringify(shown) === JSON.stringify(next),
+  });
   protected readonly documents = new DocumentRequirements(this.step.login, this.enrolment);
 
   /** What the person has checked: the signature is for this, and for nothing that came later. */
   private readonly checked = signal<MembershipUserPayload | undefined>(undefined);
   protected readonly isChecked = computed(() => this.checked() === this.enrolment());
-  private readonly isHandingIn = signal(false);
-  protected readonly showAttachmentView = computed(() => this.isHandingIn() && this.isChecked());
+  protected readonly showAttachmentView = computed(
+    () => this.screen() === 'documents' && this.isChecked(),
+  );
   /** HR has invited the employee. */
   protected readonly validateContinueEmail = signal(false);
   protected readonly isSummaryShown = computed(
@@ -86,11 +90,11 @@ export class StepValidation {
 
   protected check(): void {
     this.checked.set(this.enrolment());
-    if (!this.step.isHr) this.nextScreen();
+    if (!this.step.isHr) void this.nextScreen();
   }
 
-  protected previousScreen(): void {
-    this.isHandingIn.set(false);
+  protected async previousScreen(): Promise<void> {
+    await this.router.navigate([], { replaceUrl: true });
     this.showTop();
   }
 
@@ -115,8 +119,8 @@ export class StepValidation {
     this.showTop();
   }
 
-  private nextScreen(): void {
-    this.isHandingIn.set(true);
+  private async nextScreen(): Promise<void> {
+    await this.router.navigate([], { queryParams: { screen: 'documents' } });
     this.documents.refreshAttachmentList();
     this.showTop();
   }

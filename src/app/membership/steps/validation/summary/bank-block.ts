@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CountryTable } from '@app/core/address/country-table';
-import { PlatformService } from '@app/core/platform/platform-service';
 import type {
   MembershipBeneficiary,
   MembershipUser,
@@ -27,21 +26,13 @@ export class BankBlock {
   readonly beneficiaryList = input.required<MembershipBeneficiary[]>();
   readonly employeeId = input.required<string>();
 
-  private readonly isHr = inject(PlatformService).isDrhPlatform();
   protected readonly relation = relation;
   protected readonly gender = gender;
   protected readonly words = readerWords();
-  /** HR managers are not asked for it. */
-  protected readonly hasLevy = computed(() => !this.isHr && !!this.user().contract.price);
   protected readonly holders = computed(() =>
     this.beneficiaryList().filter(({ bank }) => bank.bankNumber),
   );
   protected readonly shownAccount = shownAccount;
-  /** The levy's own record lacks what expatriates say of their bank. */
-  protected readonly levyAccount = computed(() => {
-    const { bank } = this.user();
-    return bank.levy.sameBankAccount ? shownAccount(bank) : bank.levy;
-  });
 }
 
 /** Some records name the bank's country by the letters of its IBANs. */

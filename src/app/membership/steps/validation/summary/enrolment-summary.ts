@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { SessionOver } from '@app/core/http/session-over';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -78,14 +79,16 @@ export class EnrolmentSummary {
       beneficiaryList
         .filter(({ type }) => (type === 'C') === isPartner)
         .map(({ civility }) => convertDate(civility.birthdate, 'YYYY-MM-DD', '-'));
-    const { contract } = await this.contracts.getById(
+    const { contract, data } = await this.contracts.getById(
       this.employeeId(),
       user.civility.birthdate,
       birthdates(true)[0] ?? '',
       birthdates(false),
       user.contract.contractId,
     );
-    return contract ? { success: true as const, data: contract } : { success: false as const };
+    // Nobody is asked for a product whose session is over.
+    const isDone = !!contract || data instanceof SessionOver;
+    return isDone ? { success: true as const, data: contract } : { success: false as const };
   }
 
   /** A fund whose name cannot be had shows by its code alone. */
@@ -93,7 +96,7 @@ export class EnrolmentSummary {
     const codes = new Set([user, ...beneficiaryList].map(({ cam }) => cam.number).filter(Boolean));
     const names = [...codes].map(async (code) => {
       const { success, data } = await this.funds.getLabel(code);
-      return [code, success && data ? `${data.regime} - ${data.libelle}` : ''];
+      return [code, success && data?.libelle ? `${data.regime} - ${data.libelle}` : ''];
     });
     return {
       success: true as const,

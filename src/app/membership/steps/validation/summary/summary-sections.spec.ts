@@ -39,10 +39,11 @@ const settings: SummarySettings = {
 };
 
 function read(people: MembershipBeneficiaryEntry[], rest: Partial<MembershipRecord> = {}) {
-  const { user, beneficiaryList } = readEnrolment(
-    { beneficiaires: people, ...rest },
-    { employeeId: '1', isBenefits: false, welcomeMessage: '', getFrequence: () => '' },
-  );
+  const { user, beneficiaryList } = readEnrolment({
+    record: { beneficiaires: people, ...rest },
+    employeeId: '1',
+    isBenefits: false,
+  });
   return { user, people: beneficiaryList };
 }
 

@@ -1,7 +1,6 @@
-import type { FamilyComposition } from '@app/records/enrolment/membership-record';
-import type { PlanForm } from '@app/records/enrolment/save-plan';
+import type { FamilyComposition } from './membership-record';
 
-export type Composition = PlanForm['familyComposition'];
+export type Composition = 'nobody' | 'partner' | 'children' | 'partnerAndChildren';
 
 interface CompositionFacts {
   /** In the back office, and among the reasons that a company accepts. */

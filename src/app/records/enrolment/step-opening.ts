@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, switchMap } from 'rxjs';
+import { MembershipAuthentificationService } from './membership-authentification-service';
+import { MembershipSaveService } from './membership-save-service';
+import { MembershipUserService } from './membership-user-service';
+
+/** What happens before a step opens, the signature included. */
+@Injectable({ providedIn: 'root' })
+export class StepOpening {
+  private readonly users = inject(MembershipUserService);
+  private readonly steps = inject(MembershipAuthentificationService);
+  private readonly saving = inject(MembershipSaveService);
+
+  /**
+   * Loads the enrolment as the back office has it now. Emits where the person belongs, if the step,
+   * counted from 1, is not theirs to open; fails with whatever went wrong.
+   */
+  open(step: number, login: string, isHr: boolean, path: string): Observable<string | undefined> {
+    return this.users.getUser(login).pipe(
+      switchMap(async (load) => {
+        if (!load.success) throw load.data;
+        const place = this.steps.checkStep(step, load.user, isHr, path);
+        if (place || step < 5) return place;
+        // From here on, the enrolment is signed or handed over as it is.
+        const settled = await this.saving.settleFamilyComposition(login);
+        if (!settled.success) throw settled.data;
+        return undefined;
+      }),
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { Injector, inject } from '@angular/core';
+import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
+import { catchError, from, map, of, switchMap } from 'rxjs';
+import { pathOf } from '../core/platform/path-of';
+import { SessionRecord } from '../core/session/session-record';
+
+/**
+ * For a step of the enrolment or the exemption, counted from 1: it opens with the enrolment as the back
+ * office has it now, and for those alone whose turn it is, whichever way they came.
+ */
+export const stepResolver =
+  (step: number): ResolveFn<unknown> =>
+  ({ data, params }, { url }) => {
+    const injector = inject(Injector);
+    const router = inject(Router);
+    const isHr = data['requiredAccountType'] === 'drh';
+    const login: string = isHr ? params['adherentLogin'] : ownLogin();
+    // HR managers who enrol nobody never download it.
+    return from(import('@app/records/enrolment/step-opening')).pipe(
+      switchMap(({ StepOpening }) =>
+        injector.get(StepOpening).open(step, login, isHr, pathOf(url)),
+      ),
+      map((place) => (place ? new RedirectCommand(router.parseUrl(place)) : true)),
+    );
+  };
+
+/** For the pages after the last step, which open whatever comes of it. */
+export const EndResolver: ResolveFn<unknown> = () => {
+  const injector = inject(Injector);
+  const login = ownLogin();
+  return from(import('@app/records/enrolment/membership-user-service')).pipe(
+    switchMap(({ MembershipUserService }) => injector.get(MembershipUserService).getUser(login)),
+    catchError(() => of(null)),
+  );
+};
+
+const ownLogin = () => inject(SessionRecord).readSession().login ?? '';
