@@ -203,7 +203,12 @@ export class LoginPage {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
     else if (!isRefusal(response)) this.message.set('serverFailed');
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
-    else this.message.set(this.step() === 'code' ? 'codeRefused' : 'passwordRefused');
+    else if (this.step() === 'code') this.message.set('codeRefused');
+    else {
+      // Forgotten, so that the link to a new one stays.
+      this.password.set('');
+      this.message.set('passwordRefused');
+    }
   }
 
   /** The user solves a new captcha: at the username step, when the present one has none. */
