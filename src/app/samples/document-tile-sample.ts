@@ -6,8 +6,9 @@ import { DocumentTile } from '@app/ui/document-tile/document-tile';
   selector: 'quorvane-document-tile-sample',
   imports: [DocumentTile],
   template: `
-    <h2>Document tiles</h2>
+    <h2>Tiles</h2>
     <div class="tiles">
+      <a class="tile" href="#/samples"><span class="im-livret"></span>Mon livret de garanties</a>
       <quorvane-document-tile heading="Carte de tiers payant" [open]="wait" />
       <quorvane-document-tile
         heading="Notice d'information de l'assureur sur les garanties de prévoyance et leurs exclusions"
@@ -15,14 +16,6 @@ import { DocumentTile } from '@app/ui/document-tile/document-tile';
         [download]="save"
       />
     </div>
-  `,
-  styles: `
-    .tiles {
-      display: grid;
-      grid-template-columns: repeat(auto-fit, minmax(min(100%, 300px), 1fr));
-      gap: 16px;
-      margin-bottom: 22px;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

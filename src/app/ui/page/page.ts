@@ -4,7 +4,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 
 /**
  * A screen: its title and its content, as wide as the site. The area draws the frame around it, so that
- * the same screen can stand in several spaces.
+ * the same screen can stand in several spaces. A link with the class `btn-back` comes above the title.
  *
  *     <quorvane-page heading="employeeArea.refund.mainTitle">...</quorvane-page>
  */
@@ -12,6 +12,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
   selector: 'quorvane-page',
   imports: [TranslatePipe],
   template: `
+    <ng-content select=".btn-back" />
     @if (heading() && !isAppMobile) {
       <h1 id="page-title">{{ heading() | translate }}</h1>
     }

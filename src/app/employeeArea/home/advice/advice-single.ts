@@ -23,7 +23,6 @@ import { adviceTitle } from './advice-title';
   selector: 'quorvane-advice-single',
   imports: [ListState, Page, RichText, RouterLink, Story, TranslatePipe],
   templateUrl: './advice-single.html',
-  styleUrl: './advice-single.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AdviceSingle {

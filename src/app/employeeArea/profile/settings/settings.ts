@@ -43,7 +43,7 @@ type Card = 'username' | 'password' | 'notifications';
 
     quorvane-page > * {
       display: block;
-      max-width: 860px;
+      max-width: var(--column);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
