@@ -24,8 +24,8 @@ const ring = { radius: 110, lineRadius: 118, lineEnd: 146 };
 const room = { radius: ring.lineRadius, height: 280, labelHeight: 46 };
 
 /**
- * A ring of slices with its figures in text: beside the slices where there is room, in a legend under
- * the ring on a phone. What the host writes inside the element stands in the middle of the ring.
+ * A ring of slices with its figures in text: around the ring where there is room, else in a list beside it,
+ * or under it on a phone. What the host writes inside the element stands in the middle of the ring.
  */
 @Component({
   selector: 'quorvane-doughnut-chart',

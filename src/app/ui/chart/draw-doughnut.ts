@@ -44,7 +44,8 @@ function joinLabels({ labels, radius, lineRadius, lineEnd }: Ring): Plugin<'doug
   return {
     id: 'joinLabels',
     beforeDatasetsDraw({ ctx, canvas, width, height }) {
-      if (!matchMedia('(min-width: 768px)').matches) return;
+      // The figures stand in a list.
+      if (width < 700) return;
       ctx.save();
       // Angles count from the top here, and from the right on a canvas.
       ctx.translate(width / 2, height / 2);
