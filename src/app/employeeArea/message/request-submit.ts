@@ -15,12 +15,7 @@ import { SendForm } from '@app/ui/forms/send-form';
       {{ 'employeeArea.message.form.submit' | translate }}
     </button>
   `,
-  styles: `
-    :host {
-      display: block;
-      margin-bottom: 20px;
-    }
-  `,
+  host: { class: 'btn-row' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RequestSubmit {
