@@ -16,6 +16,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
           <button type="button" class="btn btn-secondary">
             <span class="im-filtres"></span>Filtres
           </button>
+          <button type="button" class="btn btn-secondary btn-danger">Supprimer</button>
           <button type="button" class="btn btn-link">Annuler</button>
           <a class="btn btn-link" href="#/samples"><span class="im-document"></span>Décompte</a>
         </div>
