@@ -21,7 +21,7 @@ let count = 0;
   template: `
     <header class="card-head">
       <h2 #title tabindex="-1" [id]="id">{{ heading() | translate }}</h2>
-      @if (!isEditing()) {
+      @if (!isEditing() && canEdit()) {
         <button
           #button
           type="button"
@@ -50,6 +50,11 @@ let count = 0;
     button {
       min-width: 44px;
       justify-content: flex-end;
+      text-align: right;
+
+      @media (width >= 768px) {
+        flex: none;
+      }
     }
 
     h2 {
@@ -62,6 +67,7 @@ let count = 0;
 export class SettingCard {
   readonly heading = input.required<string>();
   readonly editLabel = input('employeeArea.account.setting.overview.btn.edit');
+  readonly canEdit = input(true);
   readonly isEditing = input(false);
   readonly opened = output();
 
@@ -84,7 +90,7 @@ export class SettingCard {
         } else if (this.document.activeElement === this.document.body) {
           // What was pressed has gone, and the focus with it. Without the long form the page is shorter,
           // and the card may have moved out of sight.
-          this.button()?.nativeElement.focus();
+          (this.button() ?? this.title()).nativeElement.focus();
         }
       },
     });

@@ -31,9 +31,11 @@ import { IdentityOverview } from './identity-overview';
         <quorvane-identity-overview />
       }
       @if (!isBenefits) {
-        <a class="btn btn-link" [routerLink]="contractRequest">
-          {{ 'employeeArea.account.identity.btn.editProfile' | translate }}
-        </a>
+        <div class="btn-row">
+          <a class="btn btn-secondary" [routerLink]="contractRequest">
+            {{ 'employeeArea.account.identity.btn.editProfile' | translate }}
+          </a>
+        </div>
       }
     </quorvane-page>
   `,

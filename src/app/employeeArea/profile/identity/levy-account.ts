@@ -18,6 +18,7 @@ import { Bank } from '@app/ui/bank/bank';
 import { IbanPipe } from '@app/ui/bank/iban-pipe';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
 
 /** Remembers until sign-out which account was asked for: the back office does not tell. */
 const askedKey = 'userAskUpdateBankLevyNumber';
@@ -26,7 +27,7 @@ const texts = 'employeeArea.account.identity.bank.levy.update';
 /** The account that contributions are taken from. Another one is asked for, and comes with a signed mandate. */
 @Component({
   selector: 'quorvane-levy-account',
-  imports: [Bank, FormButtons, IbanPipe, ReactiveFormsModule, SendForm, TranslatePipe],
+  imports: [Bank, FormButtons, IbanPipe, ReactiveFormsModule, SendForm, SettingCard, TranslatePipe],
   templateUrl: './levy-account.html',
   styles: '.notice { margin: 16px 0 0; }',
   changeDetection: ChangeDetectionStrategy.OnPush,

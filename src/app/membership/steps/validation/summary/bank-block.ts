@@ -10,13 +10,13 @@ import { BankReadOnly } from '@app/ui/bank/bank-read-only';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { readerWords } from '../../../step/reader-words';
 import { relation } from './beneficiary-sections';
-import { EditStep } from './edit-step';
+import { SummaryCard } from './summary-card';
 import { gender } from './summary-lines';
 
 /** The accounts: the insured's, and those that others have for themselves. */
 @Component({
   selector: 'quorvane-bank-block',
-  imports: [BankReadOnly, EditStep, FoldingBlock, TranslatePipe],
+  imports: [BankReadOnly, SummaryCard, FoldingBlock, TranslatePipe],
   templateUrl: './bank-block.html',
   styleUrl: './bank-block.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,33 +2,40 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import type { MembershipBeneficiary, MembershipUser } from '@app/records/enrolment/membership-user';
 import type { Parents } from './beneficiary-sections';
 import { ChildrenBlock } from './children-block';
-import { EditStep } from './edit-step';
+import { SummaryCard } from './summary-card';
 import { PartnerBlock } from './partner-block';
 import type { SummarySettings } from './summary-section';
 
 /** Everybody who is covered with the insured. */
 @Component({
   selector: 'quorvane-beneficiary-block',
-  imports: [ChildrenBlock, EditStep, PartnerBlock],
+  imports: [ChildrenBlock, SummaryCard, PartnerBlock],
   template: `
-    @for (person of beneficiaryList(); track person.type) {
-      @if (person.type === 'C') {
-        <quorvane-partner-block [beneficiary]="person" [user]="user()" [settings]="settings()" />
-      } @else {
-        <quorvane-children-block
-          [beneficiary]="person"
-          [parents]="parents()"
-          [settings]="settings()"
-        />
-      }
-    }
-    <quorvane-edit-step
+    <quorvane-summary-card
       [step]="3"
       [employeeId]="employeeId()"
-      subject="membership.stepTitle.beneficiary"
-    />
+      heading="membership.stepTitle.beneficiary"
+    >
+      @for (person of beneficiaryList(); track person.type) {
+        @if (person.type === 'C') {
+          <quorvane-partner-block [beneficiary]="person" [user]="user()" [settings]="settings()" />
+        } @else {
+          <quorvane-children-block
+            [beneficiary]="person"
+            [parents]="parents()"
+            [settings]="settings()"
+          />
+        }
+      }
+    </quorvane-summary-card>
   `,
-  styles: 'quorvane-edit-step { margin-block: 0 28px; }',
+  styles: `
+    // The room below the last one is the card's.
+    :is(quorvane-partner-block, quorvane-children-block):last-child {
+      display: block;
+      margin-bottom: -22px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BeneficiaryBlock {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
-import { EditStep } from './edit-step';
+import { SummaryCard } from './summary-card';
 import { insuredSections } from './insured-sections';
 import type { SummarySettings } from './summary-section';
 import { SummarySections } from './summary-sections';
@@ -8,16 +8,15 @@ import { SummarySections } from './summary-sections';
 /** The enrolling employee. */
 @Component({
   selector: 'quorvane-identity-block',
-  imports: [EditStep, SummarySections],
+  imports: [SummaryCard, SummarySections],
   template: `
-    <section class="card card-body">
+    <quorvane-summary-card
+      [step]="2"
+      [employeeId]="employeeId()"
+      heading="membership.stepValidation.identity.civility.title"
+    >
       <quorvane-summary-sections [sections]="sections()" />
-      <quorvane-edit-step
-        [step]="2"
-        [employeeId]="employeeId()"
-        subject="membership.stepValidation.identity.civility.title"
-      />
-    </section>
+    </quorvane-summary-card>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -20,7 +20,7 @@ export function insuredSections(user: MembershipUser, settings: SummarySettings)
   const { isBenefitsUser, hasFunds, words } = settings;
   const second = user.vip.address;
   return known([
-    { title: `${texts}.civility.title`, lines: civilityLines(user, settings) },
+    { lines: civilityLines(user, settings) },
     { title: `${texts}.address.title`, lines: [addressLine(user.address)] },
     isBenefitsUser && !!second?.city && { title: 'my.secondAddress', lines: [addressLine(second)] },
     { title: `${texts}.contact.title`, lines: contactLines(user, settings) },

@@ -3,12 +3,12 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { type ContractProduct, ContractService } from '@app/core/reference/contract-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { readerWords } from '../../../step/reader-words';
-import { EditStep } from './edit-step';
+import { SummaryCard } from './summary-card';
 
 /** The chosen product and its price. */
 @Component({
   selector: 'quorvane-mutuelle-block',
-  imports: [EditStep, TranslatePipe],
+  imports: [SummaryCard, TranslatePipe],
   templateUrl: './mutuelle-block.html',
   styleUrl: './mutuelle-block.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

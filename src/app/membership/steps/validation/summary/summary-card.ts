@@ -5,25 +5,30 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { type StepNumber, stepAddress } from '@app/records/enrolment/membership-steps';
 import { readerWords } from '../../../step/reader-words';
 
-/** The way from a part of the summary back to the step where it is entered. */
+/** A part of the summary, with the way back to the step where it is entered. */
 @Component({
-  selector: 'quorvane-edit-step',
+  selector: 'quorvane-summary-card',
   imports: [RouterLink, TranslatePipe],
   template: `
-    <a class="btn btn-secondary" [routerLink]="address()">
-      {{ 'membership.stepValidation.btn.edit' | translate }}
-      <span class="visually-hidden">: {{ words(subject()) | translate }}</span>
-    </a>
+    <header class="card-head">
+      <h2>{{ words(heading()) | translate }}</h2>
+      <a class="btn btn-link" [routerLink]="address()">
+        {{ 'membership.stepValidation.btn.edit' | translate }}
+        <span class="visually-hidden">: {{ words(heading()) | translate }}</span>
+      </a>
+    </header>
+    <div class="card-body"><ng-content /></div>
   `,
-  styles: ':host { display: block; margin-top: 20px; }',
+  styles: ':host { display: block; }',
+  host: { class: 'card' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class EditStep {
+export class SummaryCard {
   readonly step = input.required<StepNumber>();
   /** The login of the enrolling employee. */
   readonly employeeId = input.required<string>();
-  /** Translation key of what is edited there, for those who only hear the link. */
-  readonly subject = input.required<string>();
+  /** A translation key. */
+  readonly heading = input.required<string>();
 
   private readonly isHr = inject(PlatformService).isDrhPlatform();
   protected readonly words = readerWords();
