@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 @Component({
   selector: 'quorvane-buttons-sample',
   template: `
+    <a class="btn btn-link btn-back" href="#/samples">Retour à la liste</a>
     <section class="card">
       <header class="card-head">
         <h2>Buttons</h2>

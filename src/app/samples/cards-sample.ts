@@ -1,7 +1,9 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { SettingCard } from '@app/ui/setting-card/setting-card';
 
 @Component({
   selector: 'quorvane-cards-sample',
+  imports: [SettingCard],
   template: `
     <p class="notice">Les remboursements affichés concernent le titulaire et ses ayants droit.</p>
     <p class="notice notice-ok">Vos coordonnées ont été mises à jour.</p>
@@ -37,6 +39,20 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
       </table>
     </section>
 
+    <quorvane-setting-card
+      heading="Mot de passe"
+      [isEditing]="isEditing()"
+      (opened)="isEditing.set(true)"
+    >
+      @if (isEditing()) {
+        <button type="button" class="btn btn-secondary" (click)="isEditing.set(false)">
+          Annuler
+        </button>
+      } @else {
+        *******
+      }
+    </quorvane-setting-card>
+
     <section class="card">
       <header class="card-head"><h2>Mes remboursements de Novembre 2026</h2></header>
       <p class="card-body soft">Vous n'avez aucun remboursement pour ce mois</p>
@@ -45,6 +61,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CardsSample {
+  protected readonly isEditing = signal(false);
   protected readonly acts = [
     {
       name: 'Consultation généraliste',

@@ -17,6 +17,7 @@ import { DocumentTile } from '@app/ui/document-tile/document-tile';
       />
     </div>
   `,
+  styles: '.tiles { margin-bottom: 22px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DocumentTileSample {
