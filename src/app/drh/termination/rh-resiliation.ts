@@ -121,6 +121,7 @@ export class RhResiliation {
 
   protected readonly mostContracts = mostContracts;
   protected readonly dates = signal<TerminationDates>({});
+  protected readonly hasReadConditions = signal(false);
   protected readonly isFormSent = signal(false);
 
   /** Other steps stay as they are: people compare the request with its summary. */
