@@ -39,7 +39,8 @@ export class LoginSteps {
   }
 
   async newPassword(password: string): Promise<void> {
-    await this.page.locator('#password').fill(password);
+    // The step before may still be on its way out, with a password of its own.
+    await this.page.locator('#password[autocomplete=new-password]').fill(password);
     await this.page.locator('#passwordConfirm').fill(password);
     await this.captcha();
     await this.press('Valider');
