@@ -84,6 +84,7 @@ test('a refused login or password leaves the way to another try', async ({ page,
   await login.username(claire);
   await login.password('Soleil-27');
   await expect(page.getByText('Désolé, ce mot de passe est erroné.')).toBeVisible();
+  await expect(page.getByRole('button', { name: "J'ai oublié mon mot de passe" })).toBeVisible();
   await login.password();
   await expectArea(page, memberHome);
 });
