@@ -33,7 +33,7 @@ test('a company of the benefits edition has assistance providers', async ({ page
   await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/documents');
   await page.getByRole('button', { name: "Changer d'entreprise" }).click();
   await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
+  await expect(page.getByRole('banner').first()).toContainText('Alizés Conseil');
   await page.goto(`${hrSpace}/#/mon-espace-drh/presentation`);
   await expect(page.getByRole('link', { name: 'https://www.boreale-exemple.fr' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'psyA' })).toBeVisible();
