@@ -34,12 +34,16 @@ describe('the picker of a structure level', () => {
     };
   }
 
-  async function create(inputs: Record<string, unknown>, firstLevel: object[] = [paris, lyon]) {
+  async function create(
+    inputs: Record<string, unknown>,
+    firstLevel: object[] = [paris, lyon],
+    status = 200,
+  ) {
     fixture = TestBed.createComponent(HierarchyFilter);
     Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
     fixture.componentInstance.changeHierarchy.subscribe(emitted);
     fixture.detectChanges();
-    await answer(root, firstLevel);
+    await answer(root, firstLevel, status);
     await arrived();
   }
 
@@ -66,7 +70,7 @@ describe('the picker of a structure level', () => {
     TestBed.configureTestingModule({
       providers: [
         ...serviceProviders,
-        { provide: ErrorService, useValue: { showError } },
+        { provide: ErrorService, useValue: { showError, httpError: showError } },
         { provide: DialogService, useValue: { fill } },
       ],
     });
@@ -149,5 +153,13 @@ describe('the picker of a structure level', () => {
     await arrived();
     await press('Any entity');
     expect(columns()).toEqual(['Paris']);
+  });
+
+  it('asks again for levels that could not be had', async () => {
+    await create({ title: 'Entity' }, [], 500);
+    await press('Entity');
+    await answer(root, [paris]);
+    await vi.waitFor(() => expect(columns()).toEqual(['Paris']));
+    expect(showError).toHaveBeenCalledOnce();
   });
 });

@@ -96,6 +96,8 @@ export class HierarchyFilter implements OnInit, OnChanges {
   );
   /** There is nothing to choose from. */
   protected readonly isRefused = signal(false);
+  /** The first level could not be had: the next opening asks again. */
+  private isMissing = false;
 
   /** The level whose children are wanted, none for the first level. A new wish drops the one before. */
   private readonly wanted = new Subject<HierarchyNode | undefined>();
@@ -107,15 +109,22 @@ export class HierarchyFilter implements OnInit, OnChanges {
         takeUntilDestroyed(),
       )
       .subscribe(({ parent, result }) => {
-        if (result.success) this.columns.update((columns) => [...columns, result.data]);
-        else this.tell(result.data);
-        if (!parent) this.showFirstLevel(result.success ? result.data : []);
+        if (result.success) {
+          this.columns.update((columns) => [...columns, result.data]);
+          if (!parent) this.showFirstLevel(result.data);
+        } else if (Array.isArray(result.data)) {
+          this.inform("Aucun sous-niveau n'a été trouvé pour cette hiérarchie");
+          this.isRefused.set(!parent);
+        } else {
+          this.errors.httpError(result.data);
+          this.isMissing = !parent;
+        }
       });
     inject(DestroyRef).onDestroy(() => this.dialog()?.close());
   }
 
   ngOnInit(): void {
-    this.wanted.next(undefined);
+    this.readFirstLevel();
   }
 
   ngOnChanges(): void {
@@ -126,13 +135,14 @@ export class HierarchyFilter implements OnInit, OnChanges {
     this.acceptedPath.set([]);
     this.isRefused.set(false);
     this.label.set(this.originalTitle());
-    this.wanted.next(undefined);
+    this.readFirstLevel();
   }
 
   protected open(): void {
     if (this.isRefused()) {
       this.inform("Vous ne pouvez pas choisir d'autres firmes.");
     } else if (!this.dialog()) {
+      if (this.isMissing) this.readFirstLevel();
       const heading = this.text('Sélectionner une entité');
       const dialog = this.dialogs.fill<void>({ heading, button: 'close' }, (place) =>
         place.createEmbeddedView(this.panel()),
@@ -176,6 +186,11 @@ export class HierarchyFilter implements OnInit, OnChanges {
     this.changeHierarchy.emit(level);
   }
 
+  private readFirstLevel(): void {
+    this.isMissing = false;
+    this.wanted.next(undefined);
+  }
+
   private readLevel(parent?: HierarchyNode) {
     if (parent && parent.type === this.stopType()) return EMPTY;
     const read = (): Promise<ServiceResult<HierarchyNode[]>> =>
@@ -189,20 +204,11 @@ export class HierarchyFilter implements OnInit, OnChanges {
   }
 
   private showFirstLevel(nodes: HierarchyNode[]): void {
-    this.isRefused.set(!nodes.length);
     if (nodes.length > 1) this.label.set(this.originalTitle());
     if (nodes.length !== 1) return;
     this.acceptedPath.set(nodes.map(pathEntry));
     if (nodes[0].type === lowestType) return;
     this.label.update((label) => label || `${this.text('Toutes les firmes')} (1)`);
-  }
-
-  private tell(failure: unknown): void {
-    if (Array.isArray(failure)) {
-      this.inform("Aucun sous-niveau n'a été trouvé pour cette hiérarchie");
-    } else {
-      this.errors.httpError(failure);
-    }
   }
 
   private inform(message: string): void {
