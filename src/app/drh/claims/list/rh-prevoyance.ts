@@ -6,6 +6,7 @@ import {
   inject,
   input,
   signal,
+  viewChild,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -78,6 +79,9 @@ export class RhPrevoyance {
     const isAnswer = this.sinisters.state() === 'done';
     return rows && isAnswer ? searchClaims(rows, this.activeFilter()) : rows;
   });
+
+  private readonly table = viewChild(SinistreTable);
+  protected readonly count = computed(() => this.table()?.rows().length);
 
   protected readonly formatDate = formatDate;
 

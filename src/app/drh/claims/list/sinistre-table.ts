@@ -49,7 +49,7 @@ export class SinistreTable {
     source: this.found,
     computation: () => everyKind,
   });
-  private readonly rows = linkedSignal(() => this.found());
+  readonly rows = linkedSignal(() => this.found());
   protected readonly paging = tablePages(
     computed(() => sortRows(this.rows(), this.order())),
     this.rows,
