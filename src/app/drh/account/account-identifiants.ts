@@ -17,6 +17,7 @@ import { Field } from '@app/ui/field/field';
 import { PasswordInput } from '@app/ui/field/password-input';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
+import { ListState } from '@app/ui/list-state/list-state';
 import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
@@ -33,6 +34,7 @@ type Refusal = ServerErrorBody & { response?: TokenReply };
     CaptchaOfForm,
     Field,
     FormButtons,
+    ListState,
     NewPasswordFields,
     Page,
     PasswordInput,

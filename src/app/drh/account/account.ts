@@ -13,6 +13,7 @@ import { addressFields } from '@app/ui/address/address-fields';
 import { Field } from '@app/ui/field/field';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
+import { ListState } from '@app/ui/list-state/list-state';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
@@ -45,6 +46,7 @@ function profileFields({ lastname, firstname, address, email, phone }: DrhProfil
     CaptchaOfForm,
     Field,
     FormButtons,
+    ListState,
     Page,
     ReactiveFormsModule,
     SendForm,

@@ -13,6 +13,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DispenseService } from '@app/records/exemption/dispense-service';
+import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
@@ -23,7 +24,15 @@ import { DrhDocumentService } from './drh-document-service';
 /** What the company's contract offers at a level of its structure. */
 @Component({
   selector: 'quorvane-contrat',
-  imports: [HierarchyFilter, NgTemplateOutlet, Page, RichText, RouterLink, TranslatePipe],
+  imports: [
+    HierarchyFilter,
+    ListState,
+    NgTemplateOutlet,
+    Page,
+    RichText,
+    RouterLink,
+    TranslatePipe,
+  ],
   templateUrl: './contrat.html',
   styleUrl: './contrat.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -44,14 +53,15 @@ export class Contrat {
     this.level() ? { level: this.level(), language: this.lang() } : undefined,
   );
 
-  protected readonly contents = screenLoad(
+  protected readonly load = screenLoad(
     this.asked,
     ({ level }) =>
       this.isBenefits
         ? this.contract.getAssisteurContent(this.companyId, level)
         : this.contract.getServiceContent(this.companyId, level),
     { fresh: true },
-  ).answer;
+  );
+  protected readonly contents = this.load.answer;
   private readonly documentList = screenLoad(
     this.asked,
     ({ level }) => this.documents.getAllDocuments(level),

@@ -4,6 +4,7 @@ import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { readRecords } from '@app/core/load/read-records';
 import type { ServicePlus } from '../services/service-plus';
 import { ServicePlusService } from '../services/service-plus-service';
 import {
@@ -83,7 +84,10 @@ export class DrhContractService {
     read: (items: Item[]) => ContractContents,
   ): Promise<ServiceResult<ContractContents>> {
     const level = `hierarchieId/${pathSegment(companyId)}/noeudId/${pathSegment(levelId)}`;
-    return readAnswer(this.backOffice.get<Item[]>(`/backoffice/api/${path}/${level}`), read);
+    return readAnswer(
+      this.backOffice.get<(Item | null)[]>(`/backoffice/api/${path}/${level}`),
+      (items) => read(readRecords(items, (item) => item ?? undefined)),
+    );
   }
 
   /** The page does without an article that cannot be had. */
