@@ -50,15 +50,17 @@ test(
   },
 );
 
-test('the list of an entity is searched like that of the company', async ({ page }) => {
+test('the list of an entity is searched like that of the company', async ({ page, control }) => {
   const ofLille = claimsOf(employer.id, '412001');
   await openSignedIn(page, hr, address);
   await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
   await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
   await page.getByRole('option', { name: 'ATELIER LILLE' }).click();
   await page.getByRole('button', { name: 'Valider' }).click();
+  await control('answers', { path: '/backoffice/api/a8-drh', delay: 1000 });
   await search(page, '');
   await expect(page.getByText('ATELIER DU NORD > ATELIER LILLE')).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
   await expect(rows(page)).toHaveCount(ofLille.length);
 
   await search(page, ofLille[0].employee.person.lastname);

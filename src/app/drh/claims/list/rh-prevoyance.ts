@@ -72,12 +72,11 @@ export class RhPrevoyance {
   protected readonly sinisters = screenLoad(
     () => (this.isAllowed ? (this.activeFilter().hierarchyTree.at(-1)?.value ?? '') : undefined),
     (level) => this.service.getList(level),
+    { fresh: true },
   );
   protected readonly found = computed(() => {
     const rows = this.sinisters.answer();
-    // Rows that give way to those of another entity are no answer to the search.
-    const isAnswer = this.sinisters.state() === 'done';
-    return rows && isAnswer ? searchClaims(rows, this.activeFilter()) : rows;
+    return rows && searchClaims(rows, this.activeFilter());
   });
 
   private readonly table = viewChild(SinistreTable);
