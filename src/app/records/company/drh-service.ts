@@ -21,11 +21,13 @@ export class DrhService {
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
 
-  /** Opens another company under the spinner, once the open page has been left: it may hold something unsent. */
-  async selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
-    const isAtHome = this.router.url === dashboard || (await this.router.navigateByUrl(dashboard));
-    if (!isAtHome) return false;
-    return this.loader.withLoader(() => this.openCompany(company));
+  /** Opens another company, once the open page has been left: it may hold something unsent. */
+  selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
+    return this.loader.withLoader(async () => {
+      const isAtHome =
+        this.router.url === dashboard || (await this.router.navigateByUrl(dashboard));
+      return isAtHome && this.openCompany(company);
+    });
   }
 
   /**
