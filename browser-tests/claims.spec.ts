@@ -86,7 +86,7 @@ test('a company without this cover has an empty list', async ({ page }) => {
   await expect(rows(page)).toHaveCount(10);
   await page.getByRole('button', { name: "Changer d'entreprise" }).click();
   await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
+  await expect(page.getByRole('banner').first()).toContainText('Alizés Conseil');
   await page.goBack();
   await expect(page.getByText('Aucun sinistre ne correspond')).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { expect, hrSpace, test } from './support/test.ts';
 
 const address = '/mon-espace-drh/frais';
 const hr = 'sophie.leroy@exemple.fr';
@@ -98,7 +98,12 @@ test('an open menu stays with its employee while the list changes under it', asy
   await second.click();
   await expect(first).toHaveAttribute('aria-label', name!);
   await press("Annuler l'adhésion");
-  await expect(page.getByRole('alertdialog')).toContainText(name!.replace('Actions pour ', ''));
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText(name!.replace('Actions pour ', ''));
+  // It names an employee, and leaves with the session that another tab ends.
+  await (await page.context().newPage()).goto(`${hrSpace}/#/login`);
+  await expect(page.getByText('Votre session a expiré')).toBeVisible();
+  await expect(question).toHaveCount(0);
 });
 
 test('whoever cancels an enrolment on the sheet goes on in the list', async ({ page }) => {

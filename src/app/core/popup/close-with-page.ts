@@ -7,13 +7,13 @@ export function closePopups(document: Document): void {
 }
 
 /**
- * Closes what lies over a page when somebody leaves it by Back or by the address bar. Where the
- * application itself leads on under a popup, the popup tells why and stays.
+ * Closes what lies over a page when somebody leaves it by Back or by the address bar, or its session is
+ * over. Where else the application itself leads on under a popup, the popup tells why and stays.
  */
 export function closeWithPage(router: Router, document: Document): void {
   router.events.subscribe((event) => {
-    if (event instanceof NavigationStart && event.navigationTrigger !== 'imperative') {
-      closePopups(document);
-    }
+    if (!(event instanceof NavigationStart)) return;
+    const isSessionOver = event.url === '/login/session-expire';
+    if (isSessionOver || event.navigationTrigger !== 'imperative') closePopups(document);
   });
 }

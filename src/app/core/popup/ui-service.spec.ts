@@ -14,6 +14,9 @@ it.each([
   TestBed.configureTestingModule({
     providers: [...serviceProviders, { provide: PopupService, useValue: { showPopup } }],
   });
-  const answer = TestBed.inject(UIService).ask('Sure?', '', { yes: 'Yes', no: 'No' });
-  expect(await answer).toBe(expected);
+  const ui = TestBed.inject(UIService);
+  const press = () => ui.ask('Sure?', '', { yes: 'Yes', no: 'No' });
+  // Whoever presses twice has said yes once.
+  expect(await Promise.all([press(), press()])).toEqual([expected, false]);
+  expect(await press()).toBe(expected);
 });

@@ -21,6 +21,7 @@ export class UIService {
   private readonly storage = inject(LocalStorageService);
   private readonly platform = inject(PlatformService);
   private readonly phone = inject(PhoneBridge);
+  private isAsking = false;
 
   showAlert(title: string, message: string, onDismiss?: PopupCallback): void {
     this.showAlertBis(title, message, 'OK', onDismiss);
@@ -43,14 +44,17 @@ export class UIService {
    * hold simple HTML. `danger` is for what cannot be undone.
    */
   ask(title: string, message: string, { yes, no, danger }: Answers): Promise<boolean> {
+    // The second press of a double click: the yes is for the first.
+    if (this.isAsking) return Promise.resolve(false);
+    this.isAsking = true;
     const buttons = [
       { text: no, role: 'cancel', cssClass: 'btn-default' },
       { text: yes, role: 'confirm', cssClass: danger ? 'btn-danger' : '' },
     ];
-    return new Promise((resolve, reject) => {
+    return new Promise<boolean>((resolve, reject) => {
       const answer: PopupCallback = ({ role }) => resolve(role === 'confirm');
       this.popups.showPopup(title, message, memberPopup, buttons, answer).catch(reject);
-    });
+    }).finally(() => (this.isAsking = false));
   }
 
   showMobilePopupInfo(message: string): void {

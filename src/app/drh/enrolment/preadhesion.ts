@@ -13,6 +13,7 @@ import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
+import { getZephDate } from '@app/core/reference/dates';
 import { UserService } from '@app/core/session/user-service';
 import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -96,8 +97,8 @@ export class Preadhesion {
 
   protected readonly savePreAdhesion = async (): Promise<boolean> => {
     const { hrContinues } = this;
-    const { socialsecurityNumber, lastname, firstname } = this.form().getRawValue();
-    const person = socialsecurityNumber || `${lastname} ${firstname}`;
+    const { socialsecurityNumber, lastname, firstname, birthdate } = this.form().getRawValue();
+    const person = socialsecurityNumber || [lastname, firstname, getZephDate(birthdate)].join(' ');
     const known = hrContinues && this.registered.get(person);
     if (known) return this.openEnrolment(known);
     // Whoever may no longer read the profile opens no enrolment either.

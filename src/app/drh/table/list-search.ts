@@ -46,6 +46,9 @@ export function readSearch(form: ListSearchForm): ListSearch {
   };
 }
 
-/** People leave out accents and hyphens, and write another apostrophe than the back office does. */
+/** People leave out accents and hyphens, and write other apostrophes and blanks than the back office does. */
 export const searchable = (text: string): string =>
-  stripAccents(text).replace(/’/g, "'").replace(/-/g, ' ').toLowerCase();
+  stripAccents(text)
+    .replace(/’/g, "'")
+    .replace(/[- \u00a0]+/g, ' ')
+    .toLowerCase();

@@ -5,7 +5,7 @@ import { searchRows } from './movement-search';
 
 const read = rowReader(movementLists.find(({ kind }) => kind === 'Tous')!);
 const rows = [
-  { prenom: 'Inès', nomFamille: 'DA COSTA', numSS: '2890259350112', idFirme: '41310' },
+  { prenom: 'Inès', nomFamille: 'DA  COSTA', numSS: '2890259350112', idFirme: '41310' },
   { prenom: 'Yanis', nomFamille: 'GUÉRIN', numSS: '1790259350113', idFirme: '41320' },
   { prenom: 'Awa-Lou', nomFamille: 'MERCIER', numSS: 2990259350114, idFirme: 41310 },
   { prenom: 'Max', nomFamille: 'ROY', numSS: null, idFirme: null },

@@ -1,6 +1,6 @@
 import { type Signal, computed, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { screenLoad } from '@app/core/load/screen-load';
+import { type ScreenLoad, screenLoad } from '@app/core/load/screen-load';
 import { fromBase64Json, toBase64Json } from '@app/core/reference/base64-json';
 import { DrhFraisFormsService, type LookedUpEmployee } from './drh-frais-forms-service';
 import { type EmployeeSearchCriteria, isOnePerson } from './found-employee';
@@ -10,6 +10,7 @@ export interface EmployeeLookup {
   page: string;
   /** What the address asks for; nothing on the page's own address. */
   searchInfos: Signal<EmployeeSearchCriteria | undefined>;
+  load: ScreenLoad<unknown>;
   found: Signal<LookedUpEmployee | undefined>;
   /** Nobody matches. */
   searchFormNotFound: Signal<boolean>;
@@ -27,9 +28,8 @@ export function employeeLookup(page: string, searchHash: () => string | undefine
   const router = inject(Router);
   const service = inject(DrhFraisFormsService);
   const searchInfos = computed(() => readCriteria(searchHash()));
-  const load = screenLoad(searchInfos, (criteria) => service.search(criteria));
-  // The answer to an earlier question is about somebody else.
-  const result = computed(() => (load.state() === 'done' ? load.answer() : undefined));
+  const load = screenLoad(searchInfos, (criteria) => service.search(criteria), { fresh: true });
+  const result = load.answer;
 
   effect(() => {
     if (searchHash() && !searchInfos()) void router.navigateByUrl(page);
@@ -38,6 +38,7 @@ export function employeeLookup(page: string, searchHash: () => string | undefine
   return {
     page,
     searchInfos,
+    load,
     found: computed(() => result()?.found),
     searchFormNotFound: computed(() => !!result() && !result()?.found && !result()?.errorLabel),
     errorLabel: computed(() => result()?.errorLabel),

@@ -15,6 +15,7 @@ import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
+import { ListState } from '@app/ui/list-state/list-state';
 import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
 import type { EmployeeLookup } from './employee-lookup';
 import { addressLines, isOnePerson } from './found-employee';
@@ -29,6 +30,7 @@ const numberRule: ValidatorFn = (control) => (control.value ? isNumber(control) 
   imports: [
     Birthdate,
     Field,
+    ListState,
     ReactiveFormsModule,
     SendForm,
     SocialSecurityNumberField,

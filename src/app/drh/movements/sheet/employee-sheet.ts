@@ -82,7 +82,7 @@ export class EmployeeSheet {
 
   protected async act(id: ActionId): Promise<void> {
     const employee = this.employee();
-    const numSS = employee?.numSS ?? this.employeeId();
+    const numSS = employee?.numSS || this.employeeId();
     const isMan = String(numSS).startsWith('1');
     const outcome = await this.actions.run(id, {
       civility: this.translate.instant(isMan ? 'civility.mr' : 'civility.ms'),
