@@ -52,7 +52,7 @@ test("keeps a member signed in when a reload cannot have the member's data", asy
   await control('answers', { path: '/zeph/adherent', status: 503 });
   await openSignedIn(page, claire, '/mon-espace/mes-decomptes');
   await page.getByRole('button', { name: 'Réessayer' }).click();
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await expect(page.locator('quorvane-decompte')).toBeVisible();
   await expect(popups(page)).toHaveCount(0);
 });
 

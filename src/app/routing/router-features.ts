@@ -1,7 +1,8 @@
+import { Location } from '@angular/common';
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject } from '@angular/core';
 import {
-  type NavigationError,
+  NavigationError,
   Router,
   withHashLocation,
   withInMemoryScrolling,
@@ -9,18 +10,32 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
+import { filter, take } from 'rxjs';
 import { ErrorService } from '../core/popup/error-service';
 import { isCodeMissing } from '../core/popup/missing-code';
 import { reloadAtNextNavigation } from './reload-at-next-navigation';
 
 /** Says that the page could not be had. The screen stays; where there is none yet, the start says it. */
 function afterFailedNavigation({ error }: NavigationError): void {
+  const router = inject(Router);
   const isCall = error instanceof HttpErrorResponse;
   if (!isCall) inject(ErrorHandler).handleError(error);
   // The end of a session leads to a page of its own.
   const endsSession = isCall && error.status === 401;
-  if (inject(Router).navigated || endsSession) inject(ErrorService).httpError(error);
+  if (router.navigated || endsSession) inject(ErrorService).httpError(error);
+  else keepAddress(router);
   if (isCodeMissing(error)) reloadAtNextNavigation();
+}
+
+/** Without a page to stay on, the router goes back to an empty address, which a reload takes for the login page. */
+function keepAddress(router: Router): void {
+  const location = inject(Location);
+  router.events
+    .pipe(
+      filter((event) => event instanceof NavigationError),
+      take(1),
+    )
+    .subscribe(({ url }) => location.replaceState(url));
 }
 
 export const routerFeatures = [
