@@ -414,16 +414,23 @@ test('a member who comes back is still signed in', async ({ page }) => {
   await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
 });
 
-test('a page leaves when its session ends in another tab, and ends no other one', async ({
+test('a page leaves when its session ends in another tab, and ends another one by a sign-in alone', async ({
   page,
+  login,
 }) => {
   await openSignedIn(page, claire, '/mon-espace/mes-remboursements');
   await expect(page.getByRole('banner')).toContainText('Claire MARTIN');
   const secondTab = await page.context().newPage();
   await secondTab.goto(`${employeeSpace}/#/login`);
   await expect(page.getByText('Votre session a expiré')).toBeVisible();
-  await openSignedIn(secondTab, 'lucie.robin@exemple.fr', '/mon-espace/tableau-de-bord');
-  await expect(secondTab.getByRole('banner')).toContainText('Lucie ROBIN');
+  await openSignedIn(secondTab, 'emma.wilson@exemple.com', '/mon-espace/mon-identite');
+  await expect(secondTab.getByRole('banner')).toContainText('Emma WILSON');
+
+  await login.username(claire);
+  await login.password();
+  await expectArea(page, memberHome);
+  await expect(page).toHaveTitle('Mon Espace Santé Quorvane');
+  await expect(secondTab.getByText('Votre session a expiré')).toBeVisible();
 });
 
 test('a stranger is sent to the login page, then on to where the link led', async ({

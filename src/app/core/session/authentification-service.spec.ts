@@ -44,7 +44,8 @@ describe('AuthentificationService', () => {
     expect(body).toBe(
       "grant_type=password&username=domain%2F000012345&password=p%26%C3%A9'&captcha=captcha&ignoreMfaSmsMode=true",
     );
-    expect(follow).toHaveBeenCalledOnce();
+    // Once for whoever leaves, once for whoever comes.
+    expect(follow).toHaveBeenCalledTimes(2);
     const record = session.readSession();
     expect(record).toMatchObject({ login: '12345', access_token: 'new', isBenefitsUser: true });
     expect(record.expiration_date! - before - 3_540_000).toBeLessThan(1000);

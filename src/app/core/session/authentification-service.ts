@@ -77,10 +77,8 @@ export class AuthentificationService {
     const reply = await this.connect(
       this.passwordGrantForm(login, password, captcha, ignoreMfaSms),
     );
-    if (isGranted(reply)) {
-      this.session.openSession({ login, password });
-      this.dropPendingSignIn();
-    } else if (isChallenge(reply)) this.pendingCredentials = { login, password };
+    if (isGranted(reply)) this.openSession(reply, { login, password });
+    else if (isChallenge(reply)) this.pendingCredentials = { login, password };
     return reply;
   }
 
@@ -109,9 +107,7 @@ export class AuthentificationService {
       serializeObj(form),
       { open: true, contentType: FORM_URLENCODED, token: this.environment.applicationKey },
     );
-    if (request !== this.lastRequest) return {};
-    if (isGranted(reply)) this.session.openSession(tokensOf(reply));
-    return reply ?? {};
+    return (request === this.lastRequest && reply) || {};
   }
 
   /** The status of a failure tells a wrong code from a refused access. */
@@ -125,8 +121,7 @@ export class AuthentificationService {
     if (!reply.success) return reply;
     const isAwaited = credentials && credentials === this.pendingCredentials;
     if (!isAwaited || !isGranted(reply.data)) return { success: false };
-    this.session.openSession({ ...tokensOf(reply.data), ...credentials });
-    this.dropPendingSignIn();
+    this.openSession(reply.data, credentials);
     await this.completeSignIn(credentials.login ?? '');
     return { success: true };
   }
@@ -191,6 +186,13 @@ export class AuthentificationService {
   private leaveFor(address: string): Promise<boolean> {
     this.userService.logout();
     return this.router.navigateByUrl(address);
+  }
+
+  /** On the login page, a session that another tab has opened meanwhile ends with all that it stored. */
+  private openSession(tokens: TokenResponse, credentials: LoginRecord): void {
+    if (!this.userService.isInArea()) this.userService.logout('deepLink', 'lang', 'rediretUser');
+    this.session.openSession({ ...tokensOf(tokens), ...credentials });
+    this.dropPendingSignIn();
   }
 
   private async completeSignIn(login: string): Promise<void> {

@@ -93,13 +93,13 @@ export class UserService {
     this.userInfo = value;
   }
 
-  /** Empties store and storage; telling the server and leaving the page are the caller's. */
-  logout(): void {
+  /** Empties store and storage, but for these keys; telling the server and leaving the page are the caller's. */
+  logout(...keys: string[]): void {
     this.store.dispatch(sessionEnded());
     this.userInfo = null;
     // A member's language goes with the member; a visitor is still there.
     const isVisitor = !this.session.readSession().login;
-    const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : [])]
+    const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : []), ...keys]
       .map((key) => [key, this.storage.getData(key)])
       .filter(([, value]) => value);
     this.storage.clearData();

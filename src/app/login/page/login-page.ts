@@ -26,7 +26,6 @@ import {
   refusalReason,
 } from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { withTexts } from '@app/core/translation/with-texts';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import type { SpaceType } from '@app/records/login/login-space';
@@ -43,7 +42,6 @@ export class LoginPage {
   private readonly translate = inject(TranslateService);
   private readonly authentification = inject(AuthentificationService);
   private readonly users = inject(UserService);
-  private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
 
@@ -126,21 +124,17 @@ export class LoginPage {
   }
 
   private typeLoginAgain(): void {
-    const language = this.storage.getData('lang');
-    this.endSession();
-    // It goes with a member who leaves; whoever types the login again is still here.
-    if (language) this.storage.saveData('lang', language);
+    // The language goes with a member who leaves; whoever types the login again is still here.
+    this.endSession('lang');
     this.password.set('');
     this.askForCaptchaAgain();
     this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);
   }
 
   /** Whoever signed in before is gone. The link that led here stays, for whoever signs in next. */
-  endSession(): void {
-    const link = this.storage.getData('deepLink');
+  endSession(...kept: string[]): void {
     this.authentification.dropPendingSignIn();
-    this.users.logout();
-    if (link) this.storage.saveData('deepLink', link);
+    this.users.logout('deepLink', ...kept);
   }
 
   /** What sending a step's form does. It ends with its work, or with the step. */
