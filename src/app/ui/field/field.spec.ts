@@ -116,13 +116,15 @@ it.each([
   ['Nantes 2é', 'Nantes 2e'],
   ['St. Albans, Herts.', 'St Albans Herts'],
   ['  ', ''],
+  ['Nantes ', 'Nantes'],
 ])('writes "%s" plainly when it is left', async (typed, plain) => {
   const { form, city } = await open();
-  form.form.setValue({ city: typed, password: 'é', terms: true });
+  form.form.setValue({ city: typed, password: 'é ', terms: true });
+  Object.values(form.form.controls).forEach((control) => control.markAsDirty());
   for (const input of city.parentElement!.querySelectorAll('input')) {
     input.dispatchEvent(new FocusEvent('focusout', { bubbles: true }));
   }
-  expect(form.form.value).toEqual({ city: plain, password: 'é', terms: true });
+  expect(form.form.value).toEqual({ city: plain, password: 'é ', terms: true });
 });
 
 it('refuses no accent that is still being typed, nor one that Enter sends', async () => {

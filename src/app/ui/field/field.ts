@@ -133,9 +133,17 @@ export class Field implements AfterContentChecked {
   protected tidy(): void {
     const control = this.directive()?.control;
     if (!control) return;
-    // Blanks alone would pass for an answer.
-    if (typeof control.value === 'string' && /^\s+$/.test(control.value)) control.setValue('');
+    const { value, dirty } = control;
+    const text: unknown = typeof value === 'string' ? value.trim() : value;
+    // Blanks alone would pass for an answer, and phone keyboards leave one behind a word.
+    if (text !== value && (!text || (dirty && this.isOfWords()))) control.setValue(text);
     if (this.hasOtherLetters(control)) control.setValue(toPlainLetters(control.value));
+  }
+
+  /** On one line, and no password, in which every sign counts. */
+  private isOfWords(): boolean {
+    const element = this.element()?.nativeElement;
+    return !!element?.matches('input') && !element.closest('quorvane-password-input');
   }
 
   /** People write names with their accents. Where a rule refuses these, the plain letters do. */
