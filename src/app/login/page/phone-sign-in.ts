@@ -42,11 +42,15 @@ export class PhoneSignIn {
     return known ? record : null;
   }
 
-  /** Writes the member who signed in; the choices about biometric sign-in stay. */
+  /**
+   * Writes the member who signed in. The choices about biometric sign-in are a person's own: whoever holds
+   * the phone would otherwise open the space of somebody who has signed in on it once.
+   */
   async remember(username: string, password: string): Promise<void> {
     if (!this.page.isAppMobile) return;
+    const former = this.loginSS();
     const record = {
-      ...this.loginSS(),
+      ...(former?.username === username && former),
       username,
       password,
       biometricMethod: this.biometricMethod(),
