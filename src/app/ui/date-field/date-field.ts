@@ -24,6 +24,7 @@ import { openCalendar } from './open-calendar';
 /**
  * A date to type or to pick; in the phone application the device's own field. `minDate` and
  * `maxDate` bound what can be picked. The calendar's button comes with it, unless it is `readonly`.
+ * The control holds a `PickedDay`, which `getZephDate` writes as "YYYY-MM-DD".
  *
  *     <input quorvaneDateField formControlName="startAt" [minDate]="min" [maxDate]="max" />
  */
