@@ -134,6 +134,12 @@ describe('EmployeeAreaUserService', () => {
   describe('changing address and alerts', () => {
     const path = '/zeph/update-adress';
     const before = { address, contact, bank: 'old' };
+    const answerMember = async (localite: string) => {
+      const home = { voie: '12 RUE DES LILAS', codePostal: '44000', pays: 'GRDE BRETAGNE' };
+      const record = { ...adherent, ...home, localite, mail: contact.email, envoiSMS: 'O' };
+      await answer('/zeph/adherent', record);
+      await answer('/backoffice/api/beneficiaires', []);
+    };
 
     beforeEach(() => {
       const user = { address, contact: { ...contact, alertSms: true } };
@@ -173,8 +179,10 @@ describe('EmployeeAreaUserService', () => {
       expect((await write).success).toBe(true);
 
       const alerts = member.changeAlertSMS(false);
+      // Moved again, on another device.
+      await answerMember('BREST');
       expect((await answer(path, { context: { status: '00' } })).body).toMatchObject({
-        localite: 'REZE',
+        localite: 'BREST',
         libellePays: 'GRDE BRETAGNE',
         codePays: 'GB',
         envoiSmsBeneficiaire: 'N',
@@ -191,6 +199,7 @@ describe('EmployeeAreaUserService', () => {
       const move = member.updateAddress(before, { ...before, address: { ...address, city: '?' } });
       await answer(path, { context: { status: '05' } });
       const alerts = member.changeAlertSMS(false);
+      await answerMember('NANTES');
       await answer(path, { context: { status: '05' } });
       expect([(await move).success, (await alerts).success]).toEqual([false, false]);
       expect(await storedUser()).toMatchObject({ address, contact: { alertSms: true } });

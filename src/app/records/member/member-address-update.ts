@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
 import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
@@ -9,6 +10,7 @@ import { AppConstants } from '@app/core/reference/app-constants';
 import { SessionRecord } from '@app/core/session/session-record';
 import { updateContact, updateUser } from '../store/user-slice';
 import { writeAddress } from './member-address';
+import { MemberLoader } from './member-loader';
 import type { MemberSession } from './member-session';
 import type { MemberContact, PostalAddress } from './member-user';
 
@@ -27,6 +29,7 @@ export class MemberAddressUpdate {
   private readonly addressService = inject(AddressService);
   private readonly session = inject(SessionRecord);
   private readonly store = inject(Store);
+  private readonly loader = inject(MemberLoader);
 
   /** `data` is what is saved now; a member whom nobody changed succeeds without. */
   async updateAddress(oldValue: MemberEdit, newValue: MemberEdit): Promise<ServiceResult> {
@@ -61,33 +64,26 @@ export class MemberAddressUpdate {
     return { success: true, data: after };
   }
 
-  /** Fails when the countries cannot be read: the gateway wants the whole address again. */
+  /** The gateway wants the whole record again: as it is by now, for another device may have changed it. */
   async changeAlertSMS(alertSms: boolean): Promise<ServiceResult> {
     const countries = await this.addressService.getCountries();
     if (!countries.success) return countries;
-    const {
-      address,
-      contact,
-      civility,
-      alertDecompteMail = false,
-    } = this.session.readSession<MemberSession>();
+    const member = await firstValueFrom(this.loader.getUser());
+    if (!member.success) return member;
+    const { address, contact, civility } = member.user;
     const result = await this.backOffice.post<ZephAnswer | null>(
       '/zeph/update-adress',
       {
-        ...(address && writeAddress(address, '', countryOf(address.country, countries.data))),
-        ...(contact && contactFields(contact)),
-        ...alertFields(alertSms, alertDecompteMail),
-        blocageMAJ: civility?.situation ? 'B' : 'N',
+        ...writeAddress(address, '', countryOf(address.country, countries.data)),
+        ...contactFields(contact),
+        ...alertFields(alertSms, contact.alertDecompteMail),
+        blocageMAJ: civility.situation ? 'B' : 'N',
       },
       { contentType: JSON_UTF8 },
     );
     if (!result.success) return result;
     if (isZephRefusal(result.data)) return { success: false, data: result.data };
-    const current = this.session.readSession<MemberSession>().contact;
-    this.session.patchSession<MemberSession>({
-      alertSms,
-      contact: current && { ...current, alertSms },
-    });
+    this.session.patchSession<MemberSession>({ alertSms, contact: { ...contact, alertSms } });
     this.store.dispatch(updateContact({ data: { alertSms } }));
     return result;
   }
@@ -104,7 +100,7 @@ function contactFields({ email, mobile, phone }: MemberContact) {
   return { adressInternet: email, numTelPortable: mobile || '', numTelPrivee: phone || '' };
 }
 
-function alertFields(alertSms: boolean, alertDecompteMail: boolean) {
+function alertFields(alertSms: boolean, alertDecompteMail = false) {
   return {
     envoiSmsBeneficiaire: alertSms ? 'O' : 'N',
     decomptesMail: alertDecompteMail ? 'O' : 'N',
