@@ -127,11 +127,11 @@ const requests: RequestCase[] = [
     kind: 'an invoice, which was missing at first,',
     address: 'transmettre-un-justificatif',
     fill: async (page) => {
+      await page.getByLabel('Votre message').fill('Ses nouvelles lunettes');
       await page.getByLabel('Type de justificatif').selectOption('Facture');
       await page.getByLabel('Précisez : Facture').selectOption('Optique');
       await page.getByLabel('Précisez : Optique').selectOption('Lunettes');
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
-      await page.getByLabel('Votre message').fill('Ses nouvelles lunettes');
       await send(page);
       await expect(page.getByText('Sélectionner', { exact: true })).toBeFocused();
       await attach(page, invoice);
@@ -150,10 +150,12 @@ const requests: RequestCase[] = [
   },
   {
     kind: 'the end of a child’s cover, chosen after another change,',
-    address: 'modifier-mon-contrat-ou-mes-beneficiaires/AJOUT_ENFANT',
+    address: 'modifier-mon-contrat-ou-mes-beneficiaires',
     fill: async (page) => {
       await page.getByLabel('Votre message').fill('Notre fille est née en mai.');
       await attach(page, letter);
+      await page.getByLabel('Type').selectOption("Ajout d'un enfant");
+      await expect(page.getByLabel('Votre message')).toHaveValue('Notre fille est née en mai.');
       await page.getByLabel('Type').selectOption("Radiation d'un bénéficiaire");
       await page.getByLabel('Objet de la demande').fill('Hugo');
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');

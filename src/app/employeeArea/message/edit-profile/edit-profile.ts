@@ -12,7 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { distinctUntilChanged } from 'rxjs';
+import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
@@ -89,8 +89,8 @@ export class EditProfile implements OnChanges {
 
   constructor() {
     this.form.controls.type.valueChanges
-      .pipe(distinctUntilChanged(), takeUntilDestroyed())
-      .subscribe(() => this.rules.set(this.startAnew()));
+      .pipe(startWith(''), distinctUntilChanged(), pairwise(), takeUntilDestroyed())
+      .subscribe(([former]) => this.rules.set(this.startAnew(former)));
   }
 
   ngOnChanges({ secondSlug, firstname }: SimpleChanges<EditProfile>): void {
@@ -108,11 +108,14 @@ export class EditProfile implements OnChanges {
     return editProfileHelp[this.form.controls.type.value];
   }
 
-  /** What was written about one kind of change says nothing of another; documents may serve again. */
-  private startAnew(): EditProfileRules {
+  /**
+   * What was written about one kind of change says nothing of another; documents may serve again. Before a kind was
+   * chosen, it was written about the one that is chosen now.
+   */
+  private startAnew(former = ''): EditProfileRules {
     const { type, object, beneficiary, description, bank, files } = this.form.controls;
     const rules = editProfileRules(type.value, this.isBenefits);
-    for (const control of [object, beneficiary, description]) control.reset();
+    if (former) [object, beneficiary, description].forEach((control) => control.reset());
     ask(object, rules.hasObject);
     ask(beneficiary, rules.hasPerson);
     ask(description, rules.hasDescription);

@@ -11,7 +11,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { distinctUntilChanged } from 'rxjs';
+import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { selectIsPortability } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
@@ -72,8 +72,8 @@ export class SendProof implements OnChanges {
 
   constructor() {
     this.form.controls.proofType.valueChanges
-      .pipe(distinctUntilChanged(), takeUntilDestroyed())
-      .subscribe(() => this.startAnew());
+      .pipe(startWith(''), distinctUntilChanged(), pairwise(), takeUntilDestroyed())
+      .subscribe(([former]) => this.startAnew(former));
     this.form.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.levels.set(this.askLevels()));
@@ -92,10 +92,10 @@ export class SendProof implements OnChanges {
     return levels;
   }
 
-  /** What was said of one kind of document says nothing of another. */
-  private startAnew(): void {
+  /** What was said of one kind of document says nothing of another. Before one was chosen, it was said of this one. */
+  private startAnew(former: string): void {
     const { proofTypeN2, proofTypeN3, description } = this.form.controls;
-    for (const control of [proofTypeN2, proofTypeN3, description]) control.reset();
+    if (former) [proofTypeN2, proofTypeN3, description].forEach((control) => control.reset());
     this.form.markAsUntouched();
   }
 
