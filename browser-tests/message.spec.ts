@@ -383,6 +383,9 @@ test('a form stays until it is sent, over a lost connection too, and makes room 
   control,
   consoleWatch,
 }) => {
+  // What only another form has to know stands in nobody's way.
+  consoleWatch.expect(/status of 500/);
+  await control('answers', { path: '/backoffice/api/hierarchy', status: 500, body: {}, times: 9 });
   await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-demandes');
   await checkAccessibility(page);
   await page.getByRole('link', { name: 'Envoyer un devis' }).click();

@@ -111,11 +111,14 @@ export class Message {
   protected readonly categories = computed(() =>
     getCategoryList(this.isPortability(), this.isBenefits),
   );
-  /** Whether the employer's HR department handles changes of contract and beneficiaries. */
+  /**
+   * Whether the employer's HR department handles changes of contract and beneficiaries. Known before their form opens,
+   * if it can be; without an answer the form is there, and nobody who writes another request need hear of it.
+   */
   protected readonly beneficiaryRegimeDrhManagement = screenLoad(
-    this.address,
+    () => this.category() === 'editprofile',
     () => this.requests.getSettingsBeneficiaryRegime(),
-    { spinner: false },
+    { spinner: false, quiet: true },
   ).answer;
 
   constructor() {
