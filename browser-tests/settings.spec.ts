@@ -91,7 +91,9 @@ test('choices show as saved, whatever the switches say', async ({
   await openSignedIn(page, 'nadia.benali@exemple.fr', address);
   const notifications = page.locator('quorvane-new-notif-form');
   await press(page, 'Modifier Gestion des notifications');
-  for (const choice of await notifications.getByRole('switch').all()) await choice.check();
+  const choices = notifications.getByRole('switch');
+  await expect(choices).toHaveCount(2);
+  for (const choice of await choices.all()) await choice.check();
   await press(page, 'Annuler');
   await expect(notifications).toContainText("Je refuse d'être averti(e)");
 
