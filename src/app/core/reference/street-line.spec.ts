@@ -5,6 +5,7 @@ it.each([
   ['1, rue du 11 novembre', '1', 'rue du 11 novembre', '1 rue du 11 novembre'],
   ['1 , rue du 1er mai', '1', 'rue du 1er mai', '1 rue du 1er mai'],
   ['12bis RUE X', '12', 'bis RUE X', '12 bis RUE X'],
+  ['14B RUE X', '14B', 'RUE X', '14B RUE X'],
   ['12 12 RUE X', '12', '12 RUE X', '12 12 RUE X'],
   [' RUE DU 8 MAI', '', 'RUE DU 8 MAI', 'RUE DU 8 MAI'],
   ['12', '12', '', '12'],

@@ -4,10 +4,10 @@ export interface StreetLine {
   street: string;
 }
 
-/** The number is what digits the line begins with: 12 of "12bis RUE X". */
+/** The number is what digits the line begins with: 12 of "12bis RUE X". The post's short form is one: 12B. */
 export function splitStreetLine(line: string | null | undefined): StreetLine {
   const text = (line ?? '').trimStart();
-  const [, number, street] = /^(\d+)(?: ?,)? ?(.*)$/s.exec(text) ?? [];
+  const [, number, street] = /^(\d+(?:[A-Z]\b)?)(?: ?,)? ?(.*)$/s.exec(text) ?? [];
   return number ? { number, street } : { number: '', street: text };
 }
 

@@ -1,7 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { BackOffice, type CallOptions, type Reply } from '@app/core/http/back-office';
+import { BackOffice, type CallOptions, JSON_UTF8, type Reply } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import type { MembershipRecord } from './membership-record';
 
 /** Storage key of what was opened for signing. */
 export const openSignature = 'yousign';
@@ -15,6 +18,37 @@ export const enrolmentAddress = (login: string, path: string) =>
 export class EnrolmentCalls {
   private readonly backOffice = inject(BackOffice);
   private readonly storage = inject(LocalStorageService);
+  private readonly userService = inject(UserService);
+
+  /** The enrolment as the back office has it now. */
+  async read(login: string): Promise<Reply<MembershipRecord>> {
+    const area = this.userService.isDrhUser() ? 'drh/membership' : 'membership';
+    const reply = await this.backOffice.get<MembershipRecord | null>(
+      `/backoffice/api/${area}/${pathSegment(login)}`,
+    );
+    if (!reply.success) return reply;
+    const { data, status } = reply;
+    return data?.beneficiaires ? { success: true, data, status } : refusal(status);
+  }
+
+  /**
+   * Sends what `write` makes of the enrolment as it is now: another tab, or HR, may have changed it since
+   * the step was opened. People go by numbers, which are those of others after a change of the family: a
+   * step that names them hands over the record that it was opened with.
+   */
+  async change(
+    login: string,
+    path: string,
+    write: (record: MembershipRecord) => object,
+    { contentType = JSON_UTF8, opened }: { contentType?: string; opened?: MembershipRecord } = {},
+  ): Promise<Reply<unknown> & { message?: string }> {
+    const saved = await this.read(login);
+    if (!saved.success) return saved;
+    if (opened && familyOf(opened) !== familyOf(saved.data)) {
+      return { ...refusal(409), message: 'membership.family.changed' };
+    }
+    return this.post(login, path, write(saved.data), contentType);
+  }
 
   post(login: string, path: string, body: object, contentType?: string): Promise<Reply<unknown>> {
     this.storage.removeData(openSignature);
@@ -26,3 +60,15 @@ export class EnrolmentCalls {
     return this.backOffice.put(enrolmentAddress(login, path), {}, options);
   }
 }
+
+const refusal = (status: number) => ({
+  success: false as const,
+  data: new HttpErrorResponse({ status }),
+  status,
+});
+
+const familyOf = ({ beneficiaires }: MembershipRecord) =>
+  beneficiaires
+    .map(({ type, dateNaissance }) => `${type} ${dateNaissance}`)
+    .sort()
+    .join();

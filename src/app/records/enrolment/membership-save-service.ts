@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { JSON_UTF8 } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { openEnrolment } from '../store/slices';
@@ -8,7 +7,7 @@ import { EnrolmentCalls } from './enrolment-calls';
 import { compositionWith, compositions } from './family-compositions';
 import type { FamilyComposition, MembershipRecord, PersonType } from './membership-record';
 import { type BankForm, type Holders, saveBank } from './save-bank';
-import { type BeneficiaryForm, saveBeneficiary } from './save-beneficiary';
+import { type BeneficiaryForm, saveBeneficiaries, saveBeneficiary } from './save-beneficiary';
 import { type IdentityForm, type SavingAccount, saveIdentity } from './save-identity';
 import { type ChosenProduct, type FamilyPersonEntry, type PlanForm, savePlan } from './save-plan';
 
@@ -29,7 +28,12 @@ export class MembershipSaveService {
     product: ChosenProduct,
     people: FamilyPersonEntry[],
   ) {
-    return this.calls.post(login, 'chooseProduct', savePlan(this.record(), form, product, people));
+    return this.calls.change(
+      login,
+      'chooseProduct',
+      (record) => savePlan(record, form, product, people),
+      { contentType: 'application/json' },
+    );
   }
 
   updateFamilyComposition(login: string, composition: FamilyComposition) {
@@ -52,34 +56,38 @@ export class MembershipSaveService {
   }
 
   saveStepIdentity(login: string, form: IdentityForm) {
-    const body = saveIdentity(this.record(), form, this.account());
-    return this.calls.post(login, 'insured', body, JSON_UTF8);
+    const account = this.account();
+    return this.calls.change(login, 'insured', (record) => saveIdentity(record, form, account));
   }
 
-  /** The others of the family are confirmed on the same page, and build on this one. */
-  async addBeneficiary(login: string, form: BeneficiaryForm, type: PersonType) {
-    const open = this.open().openEnrolment!;
-    const { record, body } = saveBeneficiary(open.record, form, type, this.account());
-    const reply = await this.calls.post(login, 'beneficiary', body, JSON_UTF8);
-    // Another enrolment may have been opened meanwhile.
-    if (reply.success && open.employeeId === this.open().openEnrolment?.employeeId) {
-      this.store.dispatch(openEnrolment.set({ ...open, record }));
-    }
-    return reply;
+  addBeneficiary(login: string, form: BeneficiaryForm, type: PersonType) {
+    const account = this.account();
+    return this.calls.change(
+      login,
+      'beneficiary',
+      (record) => saveBeneficiary(record, form, type, account),
+      { opened: this.record() },
+    );
   }
 
   saveStepBeneficiary(login: string) {
-    const { misc, beneficiaires } = this.record();
-    const body = {
-      misc: { ...misc, state: 3 },
-      beneficiaires: beneficiaires.filter(({ type }) => type !== 'A'),
-    };
-    return this.calls.post(login, 'beneficiaries', body, JSON_UTF8);
+    const account = this.account();
+    return this.calls.change(
+      login,
+      'beneficiaries',
+      (record) => saveBeneficiaries(record, account),
+      { opened: this.record() },
+    );
   }
 
   saveStepBankInfos(login: string, form: BankForm, levyHolders: Holders, refundHolders: Holders) {
-    const body = saveBank(this.record(), form, levyHolders, refundHolders, this.account());
-    return this.calls.post(login, 'bankAccount', body, JSON_UTF8);
+    const account = this.account();
+    return this.calls.change(
+      login,
+      'bankAccount',
+      (record) => saveBank(record, form, levyHolders, refundHolders, account),
+      { opened: this.record() },
+    );
   }
 
   /** The row chosen in the table of reasons for not being covered. Only status 200 takes it. */

@@ -8,7 +8,7 @@ import { DocumentService } from '@app/core/reference/document-service';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { openEnrolment } from '../store/slices';
-import type { MembershipRecord } from './membership-record';
+import { EnrolmentCalls } from './enrolment-calls';
 import type { MembershipUserPayload } from './membership-user';
 import { readEnrolment } from './read-enrolment';
 
@@ -24,6 +24,7 @@ interface HierarchyCustomization {
 @Injectable({ providedIn: 'root' })
 export class MembershipUserService {
   private readonly backOffice = inject(BackOffice);
+  private readonly calls = inject(EnrolmentCalls);
   private readonly storage = inject(LocalStorageService);
   private readonly store = inject(Store);
   private readonly userService = inject(UserService);
@@ -34,18 +35,11 @@ export class MembershipUserService {
    * more stays out of the store: another enrolment may be open by then.
    */
   getUser(login: string): Observable<MembershipUserPayload | ServiceFailure> {
-    return defer(() => {
-      const area = this.userService.isDrhUser() ? 'drh/membership' : 'membership';
-      return this.backOffice.get<Partial<MembershipRecord> | null>(
-        `/backoffice/api/${area}/${pathSegment(login)}`,
-      );
-    }).pipe(
+    return defer(() => this.calls.read(login)).pipe(
       map((reply) => {
         if (!reply.success) return reply;
-        const record = reply.data;
-        if (!isEnrolment(record)) throw new Error('The answer holds no enrolment');
         const isBenefits = this.userService.isBenefitsUser();
-        const open = { record, employeeId: login, isBenefits };
+        const open = { record: reply.data, employeeId: login, isBenefits };
         const enrolment = readEnrolment(open);
         this.store.dispatch(openEnrolment.set(open));
         return enrolment;
@@ -78,8 +72,4 @@ export class MembershipUserService {
   isLivretAccueilExist(login: string): Promise<ServiceResult<boolean>> {
     return this.documents.verifierExistenceLivretAccueil(login);
   }
-}
-
-function isEnrolment(record: Partial<MembershipRecord> | null): record is MembershipRecord {
-  return !!record?.beneficiaires;
 }

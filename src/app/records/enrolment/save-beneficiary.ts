@@ -29,46 +29,45 @@ export interface BeneficiaryForm {
   alsacemoselle: string | null;
 }
 
-/** The record with one person as confirmed, and what is sent about them. */
+/** What is sent about one person of the family, as confirmed. */
 export function saveBeneficiary(
-  former: MembershipRecord,
+  record: MembershipRecord,
   form: BeneficiaryForm,
   type: PersonType,
   { isBenefits }: Pick<SavingAccount, 'isBenefits'>,
 ) {
-  const known = former.beneficiaires.find((entry) => entry.type === type);
+  const known = record.beneficiaires.find((entry) => entry.type === type)!;
   const beneficiaire = {
-    ...writePerson(known ?? { type }, form),
-    ...(isBenefits ? { teletransmission: 'N' as const } : writeFunds(former, form, known?.css)),
+    ...writePerson(known, form),
+    ...(isBenefits ? { teletransmission: 'N' as const } : writeFunds(record, form, known.css)),
   };
-  const misc = noteChoices(former.misc, form, type);
-  const beneficiaires = known
-    ? former.beneficiaires.map((entry) => (entry === known ? beneficiaire : entry))
-    : [...former.beneficiaires, beneficiaire];
-  const record = { ...former, beneficiaires, misc };
-  return {
-    record: type === 'C' && !isBenefits ? leadChildren(record, beneficiaire) : record,
-    body: { misc, beneficiaire, isAddBenefGotSameAdress: form.sameAddress },
-  };
+  const misc = noteChoices(record.misc, form, type);
+  return { misc, beneficiaire, isAddBenefGotSameAdress: form.sameAddress };
 }
 
-/** Children who were confirmed before the partner are insured as the partner is now. */
-function leadChildren(
-  record: MembershipRecord,
-  { css, codeCategorieSociale, teletransmission }: MembershipBeneficiaryEntry,
-): MembershipRecord {
-  const attachments = record.misc?.beneficiaryAttachment;
-  const beneficiaires = record.beneficiaires.map((entry) => {
+/** What ends the step. Children who were confirmed before the partner are insured as the partner is now. */
+export function saveBeneficiaries(
+  { misc, beneficiaires }: MembershipRecord,
+  { isBenefits }: Pick<SavingAccount, 'isBenefits'>,
+) {
+  const partner = beneficiaires.find(({ type }) => type === 'C');
+  const family = beneficiaires.filter(({ type }) => type !== 'A');
+  return {
+    misc: { ...misc, state: 3 },
+    beneficiaires: partner && !isBenefits ? family.map(insureLikePartner) : family,
+  };
+
+  function insureLikePartner(entry: MembershipBeneficiaryEntry): MembershipBeneficiaryEntry {
     if (entry.rattachement !== 'C') return entry;
-    const isAlsoOfAnother = attachments?.[entry.type]?.attachment?.M;
+    const { css, codeCategorieSociale, teletransmission } = partner!;
+    const isAlsoOfAnother = misc?.beneficiaryAttachment?.[entry.type]?.attachment?.M;
     return {
       ...entry,
       css,
       codeCategorieSociale,
       ...(!isAlsoOfAnother && { teletransmission }),
     };
-  });
-  return { ...record, beneficiaires };
+  }
 }
 
 function writePerson(

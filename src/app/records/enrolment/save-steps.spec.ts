@@ -1,6 +1,6 @@
 import type { MembershipRecord } from './membership-record';
 import { type BankForm, saveBank } from './save-bank';
-import { type BeneficiaryForm, saveBeneficiary } from './save-beneficiary';
+import { type BeneficiaryForm, saveBeneficiaries, saveBeneficiary } from './save-beneficiary';
 import { type IdentityForm, saveIdentity } from './save-identity';
 import { type FamilyPersonEntry, savePlan } from './save-plan';
 
@@ -202,7 +202,7 @@ describe('the beneficiaries step', () => {
     ['E01', { A: true, C: true }, {}, { rattachement: 'M', teletransmission: 'O' }],
     ['E01', { M: true }, {}, { rattachement: '', teletransmission: 'O' }],
   ] as const)('attaches %s with %j', (type, attachment, answers, expected) => {
-    const { record: saved, body } = saveBeneficiary(
+    const body = saveBeneficiary(
       withPartner,
       {
         ...form,
@@ -213,8 +213,6 @@ describe('the beneficiaries step', () => {
       member,
     );
     expect(body.beneficiaire).toMatchObject({ ...expected, adresse: {}, emailPro: 'a@b.fr' });
-    expect(saved.beneficiaires.map((entry) => entry.type)).toEqual(['C', 'A', 'E01', 'E02']);
-    expect(saved.beneficiaires).toContain(body.beneficiaire);
     if (type === 'C') expect(body.misc.partner?.hasMutuelle).toBe(answers.hasMutuelle ? '1' : '0');
     else expect(body.misc.beneficiaryAttachment?.[type]).toEqual({ attachment });
   });
@@ -226,24 +224,16 @@ describe('the beneficiaries step', () => {
     const family: MembershipRecord = {
       beneficiaires: [
         { type: 'A', css: corrected, codeCategorieSociale: 'AM' },
-        { type: 'C', css: former },
+        { type: 'C', css: corrected, codeCategorieSociale: 'AS', teletransmission: 'O' },
         { type: 'E01', rattachement: 'A', ...child },
         { type: 'E02', rattachement: 'C', ...child },
       ],
     };
-    const save = (type: 'C' | 'E01', attachment: boolean | { A: true }, number: string) =>
-      saveBeneficiary(
-        family,
-        { ...form, socialSecurity: { number: '', attachment }, cam: { number } },
-        type,
-        member,
-      ).record.beneficiaires;
-    expect(save('E01', { A: true }, '01751')[2]).toMatchObject({
-      css: corrected,
-      codeCategorieSociale: 'AM',
-    });
-    const [, partner, first, second] = save('C', false, '01591');
-    expect(partner.css).toMatchObject(corrected);
+    const socialSecurity = { number: '', attachment: { A: true } };
+    const confirmed = saveBeneficiary(family, { ...form, socialSecurity }, 'E01', member);
+    expect(confirmed.beneficiaire).toMatchObject({ css: corrected, codeCategorieSociale: 'AM' });
+
+    const [partner, first, second] = saveBeneficiaries(family, member).beneficiaires;
     expect(first).toEqual(family.beneficiaires[2]);
     expect(second).toMatchObject({ css: partner.css, teletransmission: 'O' });
   });

@@ -1,9 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { Store } from '@ngrx/store';
 import { UserService } from '@app/core/session/user-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
-import { openEnrolment } from '../store/slices';
 import { DispenseService } from './dispense-service';
 
 describe('the exemption', () => {
@@ -54,9 +52,8 @@ describe('the exemption', () => {
 
   it('is asked for with the whole record', async () => {
     const record = { beneficiaires: [], misc: { state: 3 }, demande: { niveau: '1' }, autre: 1 };
-    const open = { record, employeeId: 'claire', isBenefits: false };
-    TestBed.inject(Store).dispatch(openEnrolment.set(open));
     void service.saveStepMutuelle('claire');
+    await answer('/backoffice/api/membership/claire', record);
     const { body } = await answer('/backoffice/api/membership/claire/setDispense', {});
     expect(body).toEqual({
       ...record,

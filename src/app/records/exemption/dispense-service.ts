@@ -9,7 +9,7 @@ import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
 import { EnrolmentCalls } from '../enrolment/enrolment-calls';
 import type { MembershipUser } from '../enrolment/membership-user';
-import { libellesDispense, openEnrolment } from '../store/slices';
+import { libellesDispense } from '../store/slices';
 import { type DispenseForm, writeDeclaration } from './dispense-declaration';
 import { type DispenseMotif, type MotifAnswer, readMotives } from './dispense-motif';
 
@@ -54,7 +54,6 @@ export class DispenseService {
   private readonly calls = inject(EnrolmentCalls);
   private readonly translate = inject(TranslateService);
   private readonly store = inject(Store);
-  private readonly enrolment = this.store.selectSignal(openEnrolment.select);
   private readonly storage = inject(LocalStorageService);
 
   /** For HR managers the company's settings decide, and the store keeps the answer. */
@@ -85,13 +84,11 @@ export class DispenseService {
 
   /** Turns the enrolment into a request for an exemption. */
   saveStepMutuelle(login: string): Promise<ServiceResult> {
-    const { record } = this.enrolment().openEnrolment!;
-    const body = {
+    return this.calls.change(login, 'setDispense', (record) => ({
       ...record,
       misc: { ...record.misc, isDispense: true, state: 1 },
       demande: { ...record.demande, etat: 'A00' },
-    };
-    return this.calls.post(login, 'setDispense', body, JSON_UTF8);
+    }));
   }
 
   /** An answer without a body is a failure: no motive could be explained. */

@@ -1,0 +1,42 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { answer } from '../../../testing/answer';
+import { serviceProviders } from '../../../testing/service-providers';
+import { openEnrolment } from '../store/slices';
+import type { MembershipRecord } from './membership-record';
+import { MembershipSaveService } from './membership-save-service';
+
+describe('a step that another tab has overtaken', () => {
+  const address = '/backoffice/api/membership/claire';
+  const record = (price: number, ...children: string[]): MembershipRecord => ({
+    beneficiaires: [
+      { type: 'A' },
+      ...children.map((dateNaissance, index) => ({
+        type: `E0${index + 1}` as const,
+        dateNaissance,
+      })),
+    ],
+    misc: { product: { price, frequence: 'M' } },
+  });
+  let service: MembershipSaveService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: serviceProviders });
+    service = TestBed.inject(MembershipSaveService);
+    const open = { record: record(4250, '2015-01-01'), employeeId: 'claire', isBenefits: false };
+    TestBed.inject(Store).dispatch(openEnrolment.set(open));
+  });
+
+  it('keeps what was chosen there', async () => {
+    void service.saveStepBeneficiary('claire');
+    await answer(address, record(9900, '2015-01-01'));
+    const { body } = await answer(`${address}/beneficiaries`, {});
+    expect(body).toMatchObject({ misc: { state: 3, product: { price: 9900 } } });
+  });
+
+  it('says nothing of people who may be others by now', async () => {
+    const reply = service.saveStepBeneficiary('claire');
+    await answer(address, record(9900, '2018-02-02', '2015-01-01'));
+    expect(await reply).toMatchObject({ success: false, message: 'membership.family.changed' });
+  });
+});
