@@ -2,6 +2,7 @@ import { Injector, inject } from '@angular/core';
 import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
 import { catchError, from, map, of, switchMap } from 'rxjs';
 import { pathOf } from '../core/platform/path-of';
+import { LoaderService } from '../core/popup/loader-service';
 import { SessionRecord } from '../core/session/session-record';
 
 /**
@@ -15,12 +16,14 @@ export const stepResolver =
     const router = inject(Router);
     const isHr = data['requiredAccountType'] === 'drh';
     const login: string = isHr ? params['adherentLogin'] : ownLogin();
-    // HR managers who enrol nobody never download it.
-    return from(import('@app/records/enrolment/step-opening')).pipe(
-      switchMap(({ StepOpening }) =>
-        injector.get(StepOpening).open(step, login, isHr, pathOf(url)),
+    return inject(LoaderService).during(() =>
+      // HR managers who enrol nobody never download it.
+      from(import('@app/records/enrolment/step-opening')).pipe(
+        switchMap(({ StepOpening }) =>
+          injector.get(StepOpening).open(step, login, isHr, pathOf(url)),
+        ),
+        map((place) => (place ? new RedirectCommand(router.parseUrl(place)) : true)),
       ),
-      map((place) => (place ? new RedirectCommand(router.parseUrl(place)) : true)),
     );
   };
 
@@ -28,9 +31,11 @@ export const stepResolver =
 export const EndResolver: ResolveFn<unknown> = () => {
   const injector = inject(Injector);
   const login = ownLogin();
-  return from(import('@app/records/enrolment/membership-user-service')).pipe(
-    switchMap(({ MembershipUserService }) => injector.get(MembershipUserService).getUser(login)),
-    catchError(() => of(null)),
+  return inject(LoaderService).during(() =>
+    from(import('@app/records/enrolment/membership-user-service')).pipe(
+      switchMap(({ MembershipUserService }) => injector.get(MembershipUserService).getUser(login)),
+      catchError(() => of(null)),
+    ),
   );
 };
 

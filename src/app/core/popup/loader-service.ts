@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, defer, finalize, firstValueFrom } from 'rxjs';
+import { type Observable, type ObservableInput, defer, finalize, firstValueFrom } from 'rxjs';
 import { afterPaint } from '../platform/after-paint';
 import { Overlays } from './overlays';
 
@@ -24,7 +24,7 @@ export class LoaderService {
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
    * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
    */
-  during<Result>(work: () => Promise<Result>, duration = longestWork): Observable<Result> {
+  during<Result>(work: () => ObservableInput<Result>, duration = longestWork): Observable<Result> {
     return defer(() => {
       let spinner: Promise<HTMLIonLoadingElement | undefined> | undefined;
       // The work does without a spinner whose code cannot be had.
