@@ -37,7 +37,7 @@ export class SocialSecurityService {
       : { success: false, data };
   }
 
-  /** The fund's entry; a text that is no fund code succeeds without one. */
+  /** The fund's entry; a text that is no fund code succeeds without one, and so does a fund without a name. */
   async getLabel(
     code: string | number | null | undefined,
   ): Promise<ServiceResult<FundReference | undefined>> {
@@ -47,6 +47,10 @@ export class SocialSecurityService {
       .filter(Boolean)
       .map(pathSegment)
       .join('/');
-    return this.backOffice.get<FundReference>(`/backoffice/api/ss-references/${path}`);
+    const reply = await this.backOffice.get<FundReference | null>(
+      `/backoffice/api/ss-references/${path}`,
+    );
+    if (!reply.success) return reply;
+    return { success: true, data: reply.data?.libelle ? reply.data : undefined };
   }
 }

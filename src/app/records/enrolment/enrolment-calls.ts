@@ -28,7 +28,7 @@ export class EnrolmentCalls {
     );
     if (!reply.success) return reply;
     const { data, status } = reply;
-    return data?.beneficiaires ? { success: true, data, status } : refusal(status);
+    return data?.beneficiaires?.every(Boolean) ? { success: true, data, status } : refusal(status);
   }
 
   /**
