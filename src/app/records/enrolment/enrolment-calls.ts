@@ -1,7 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { BackOffice, type CallOptions, JSON_UTF8, type Reply } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { MembershipRecord } from './membership-record';
@@ -21,31 +21,33 @@ export class EnrolmentCalls {
   private readonly userService = inject(UserService);
 
   /** The enrolment as the back office has it now. */
-  async read(login: string): Promise<Reply<MembershipRecord>> {
+  async read(login: string): Promise<ServiceResult<MembershipRecord>> {
     const area = this.userService.isDrhUser() ? 'drh/membership' : 'membership';
     const reply = await this.backOffice.get<MembershipRecord | null>(
       `/backoffice/api/${area}/${pathSegment(login)}`,
     );
-    if (!reply.success) return reply;
-    const { data, status } = reply;
-    return data?.beneficiaires?.every(Boolean) ? { success: true, data, status } : refusal(status);
+    if (!reply.success) return { success: false, data: reply.data };
+    const { data } = reply;
+    return data?.beneficiaires?.every(Boolean)
+      ? { success: true, data }
+      : { success: false, data: new Error('The answer holds no enrolment') };
   }
 
   /**
    * Sends what `write` makes of the enrolment as it is now: another tab, or HR, may have changed it since
    * the step was opened. People go by numbers, which are those of others after a change of the family: a
-   * step that names them hands over the record that it was opened with.
+   * step that names them hands over the record that it was opened with. The `status` is that of the change.
    */
   async change(
     login: string,
     path: string,
     write: (record: MembershipRecord) => object,
     { contentType = JSON_UTF8, opened }: { contentType?: string; opened?: MembershipRecord } = {},
-  ): Promise<Reply<unknown> & { message?: string }> {
+  ): Promise<ServiceResult & { status?: number }> {
     const saved = await this.read(login);
     if (!saved.success) return saved;
     if (opened && familyOf(opened) !== familyOf(saved.data)) {
-      return { ...refusal(409), message: 'membership.family.changed' };
+      return { success: false, message: 'membership.family.changed' };
     }
     return this.post(login, path, write(saved.data), contentType);
   }
@@ -60,12 +62,6 @@ export class EnrolmentCalls {
     return this.backOffice.put(enrolmentAddress(login, path), {}, options);
   }
 }
-
-const refusal = (status: number) => ({
-  success: false as const,
-  data: new HttpErrorResponse({ status }),
-  status,
-});
 
 const familyOf = ({ beneficiaires }: MembershipRecord) =>
   beneficiaires

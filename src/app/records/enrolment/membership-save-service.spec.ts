@@ -39,4 +39,10 @@ describe('a step that another tab has overtaken', () => {
     await answer(address, record(9900, '2018-02-02', '2015-01-01'));
     expect(await reply).toMatchObject({ success: false, message: 'membership.family.changed' });
   });
+
+  it('keeps an enrolment that could not be read apart from a refused answer', async () => {
+    const reply = service.saveStepBeneficiary('claire');
+    await answer(address, null, 400);
+    expect(await reply).toEqual({ success: false, data: expect.anything() });
+  });
 });
