@@ -135,3 +135,11 @@ test('speaks to HR of the employee, not as the employee', async ({ page }) => {
     await expect(step).not.toContainText(/(?<!\p{L})(moi|mon|ma|mes|notre)(?!\p{L})/iu);
   }
 });
+
+test('a step opened over that of another employee is about the new one', async ({ page }) => {
+  const address = (login: string) => `/mon-espace-drh/adhesion/${login}/information`;
+  await openSignedIn(page, 'sophie.leroy@exemple.fr', address('1780313055142'));
+  await expect(page.getByLabel('Prénom')).toHaveValue('OLIVIER');
+  await page.goto(`${hrSpace}/#${address('2880259350112')}`);
+  await expect(page.getByLabel('Prénom')).toHaveValue('ELSA');
+});

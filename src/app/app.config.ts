@@ -17,7 +17,7 @@ import { provideRecords } from './records/store/provide-records';
 import { AccountTypeGuard } from './routing/account-type-guard';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { LenientUrlSerializer } from './routing/lenient-url-serializer';
-import { LoginLinkStrategy } from './routing/login-link-strategy';
+import { LinkStrategy } from './routing/link-strategy';
 import { routerFeatures } from './routing/router-features';
 
 export const appConfig: ApplicationConfig = {
@@ -27,7 +27,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
-    { provide: RouteReuseStrategy, useClass: LoginLinkStrategy },
+    { provide: RouteReuseStrategy, useClass: LinkStrategy },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
     // It follows every navigation, from the first on.

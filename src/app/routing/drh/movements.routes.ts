@@ -47,6 +47,7 @@ export const movementsRoutes: Routes = [
   {
     path: 'adhesion/:adherentLogin',
     title: 'Adhésion',
+    data: { readsItsLink: true },
     loadComponent: () => import('@app/membership/adhesion/adhesion').then((m) => m.Adhesion),
     children: [{ path: '', pathMatch: 'full', children: [] }, ...hrStepRoutes],
   },

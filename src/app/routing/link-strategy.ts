@@ -4,10 +4,10 @@ const linkOf = ({ params, queryParams }: ActivatedRouteSnapshot) =>
   JSON.stringify({ ...params, ...queryParams });
 
 /**
- * Makes the login page anew for a link that is opened over it, as the page reads its address once. The way
- * back to the plain address leaves it as it is.
+ * Makes a page anew for another link that is opened over it, where the page reads its address once: what was
+ * typed for one person would go out for the next. The way back to a plain address leaves the page as it is.
  */
-export class LoginLinkStrategy extends BaseRouteReuseStrategy {
+export class LinkStrategy extends BaseRouteReuseStrategy {
   override shouldReuseRoute(
     future: ActivatedRouteSnapshot,
     current: ActivatedRouteSnapshot,
