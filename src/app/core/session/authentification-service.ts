@@ -183,9 +183,11 @@ export class AuthentificationService {
     return { success };
   }
 
-  private leaveFor(address: string): Promise<boolean> {
+  private async leaveFor(address: string): Promise<void> {
     this.userService.logout();
-    return this.router.navigateByUrl(address);
+    const hasLeft = await this.router.navigateByUrl(address);
+    // Back, pressed before the login page has come, would leave people on a page without a session.
+    if (!hasLeft && this.userService.isInArea()) await this.router.navigateByUrl(address);
   }
 
   /** On the login page, a session that another tab has opened meanwhile ends with all that it stored. */
