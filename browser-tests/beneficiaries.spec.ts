@@ -21,12 +21,12 @@ test(
     await checkAccessibility(page);
 
     await partner.getByLabel('Nom de jeune fille').fill('Lefèvre');
-    await partner.getByRole('switch', { name: /même adresse/ }).uncheck();
+    await partner.getByRole('button', { name: /même adresse/ }).click();
     await partner.getByLabel('Code postal').fill('69002');
     await partner.getByLabel('Nom de la voie').fill('QUAI SAINT ANTOINE');
     await expect(partner.getByLabel('Ville')).toHaveValue('LYON');
     await partner.getByLabel('Numéro', { exact: true }).fill('8');
-    await partner.getByRole('switch', { name: 'Elle a sa propre mutuelle' }).uncheck();
+    await partner.getByRole('button', { name: 'Elle a sa propre mutuelle' }).click();
     await partner.getByLabel('E-mail').fill('claire@exemple.fr');
     await partner.getByRole('textbox', { name: 'Numéro de téléphone' }).fill('0698765432');
     await partner.getByRole('button', verified).click();

@@ -29,7 +29,7 @@ test(
     const [mobile, phone] = await page.getByRole('textbox', { name: 'Numéro de téléphone' }).all();
     await mobile.fill('0698765432');
     await phone.fill('0478123456');
-    await page.getByRole('switch', { name: /averti/ }).check();
+    await page.getByRole('button', { name: /refuse d'être averti/ }).click();
     await page.getByRole('textbox', { name: 'Numéro d’organisme' }).fill('01591');
     await page
       .getByLabel('A quel régime')
@@ -87,7 +87,7 @@ test('an expatriate gives a second address and the contact at work', async ({ pa
   await control(`enrolments/${login}`, { state: 1 });
   await openSignedIn(page, login, step);
   await page.getByLabel('Numéro identifiant salarié').fill('A 77');
-  await page.getByRole('switch', { name: "Je n'ai pas d'autre adresse" }).check();
+  await page.getByRole('button', { name: "Je n'ai pas d'autre adresse" }).click();
   const second = page.locator('section', { hasText: 'Mon adresse secondaire' });
   await page.getByLabel('Email professionnel').fill('alice@atelier.example');
   await page.getByRole('button', { name: 'Je poursuis' }).click();

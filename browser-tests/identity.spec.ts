@@ -94,7 +94,7 @@ test('an expatriate gives up the second address, and changes the account elsewhe
 
   await page.getByRole('link', { name: 'Modifier coordonnées' }).first().click();
   await expect(page.getByLabel('Compte ou IBAN')).toHaveCount(0);
-  await page.getByRole('switch').uncheck();
+  await page.getByRole('button', { name: 'Je souhaite renseigner une seconde' }).click();
   // Sent from a field whose rules change with what was typed.
   const mobile = page.getByRole('group', { name: 'Téléphone portable' }).getByRole('textbox');
   await mobile.fill('+44 7911 123456');

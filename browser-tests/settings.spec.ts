@@ -12,6 +12,8 @@ const newPassword = 'Neuf-2027';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const save = (page: Page) => press(page, 'Enregistrer');
+const alert = { no: /^Je refuse d'être averti/, yes: /^J’accepte d'être averti/ };
+const newsletter = { no: /^Je refuse de recevoir/, yes: /^Je souhaite recevoir/ };
 const popup = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
 
 /** The second brand is built without captcha. */
@@ -83,7 +85,7 @@ test('a member changes the login, once the address is free, and signs in with it
   await expect(page).toHaveURL(/mon-espace/);
 });
 
-test('choices show as saved, whatever the switches say', async ({
+test('choices show as saved, whatever the buttons say', async ({
   page,
   control,
   consoleWatch,
@@ -91,9 +93,10 @@ test('choices show as saved, whatever the switches say', async ({
   await openSignedIn(page, 'nadia.benali@exemple.fr', address);
   const notifications = page.locator('quorvane-new-notif-form');
   await press(page, 'Modifier Gestion des notifications');
-  const choices = notifications.getByRole('switch');
-  await expect(choices).toHaveCount(2);
-  for (const choice of await choices.all()) await choice.check();
+  for (const choice of [alert, newsletter]) {
+    await notifications.getByRole('button', { name: choice.no }).click();
+    await expect(notifications.getByRole('button', { name: choice.yes })).toBeFocused();
+  }
   await press(page, 'Annuler');
   await expect(notifications).toContainText("Je refuse d'être averti(e)");
 
@@ -123,11 +126,12 @@ test('choices show as saved, whatever the switches say', async ({
 test('without a mobile number no alert can be asked for', async ({ page }) => {
   await openSignedIn(page, 'paul.durand@exemple.fr', address);
   await press(page, 'Modifier Gestion des notifications');
-  const alert = page.getByRole('switch').first();
-  await alert.check();
-  await expect(alert).toHaveAccessibleDescription(/pas de numéro de téléphone portable/);
+  await page.getByRole('button', { name: alert.no }).click();
+  const accepted = page.getByRole('button', { name: alert.yes });
+  await expect(accepted).toHaveAccessibleDescription(/pas de numéro de téléphone portable/);
+  await checkAccessibility(page);
   await save(page);
-  await expect(alert).toBeFocused();
+  await expect(accepted).toBeFocused();
   await page.getByRole('link', { name: 'Enregistrer mon numéro' }).click();
   await expect(page).toHaveURL(/mon-identite$/);
 });

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { NgbTooltip } from '@ng-bootstrap/ng-bootstrap/tooltip';
 import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { DateField } from '@app/ui/date-field/date-field';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { PasswordInput } from '@app/ui/field/password-input';
 import { AmountField } from '@app/ui/forms/amount-field';
@@ -18,6 +19,7 @@ import { CustomStringAlpha } from '@app/ui/validators/custom-string-alpha';
     CustomSocialSecurityNumber,
     CustomStringAlpha,
     DateField,
+    EitherOr,
     Field,
     NgbTooltip,
     PasswordInput,
@@ -44,5 +46,6 @@ export class FieldsSample {
     terms: new FormControl(false, Validators.requiredTrue),
     family: new FormControl(true),
     remember: new FormControl(true),
+    alert: new FormControl(false),
   });
 }

@@ -193,7 +193,9 @@ export class Field implements AfterContentChecked {
     ];
     described.setAttribute('aria-describedby', texts.filter(Boolean).join(' '));
     described.setAttribute('aria-invalid', String(isRefused));
-    described.setAttribute('aria-required', String(this.isRequired()));
+    // Not every control may carry a "no".
+    if (this.isRequired()) described.setAttribute('aria-required', 'true');
+    else described.removeAttribute('aria-required');
   }
 }
 

@@ -15,6 +15,7 @@ import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-
 import { selectMember } from '@app/records/store/user-slice';
 import { Address } from '@app/ui/address/address';
 import { Bank } from '@app/ui/bank/bank';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { ask } from '@app/ui/forms/ask';
 import { FormButtons } from '@app/ui/forms/form-buttons';
@@ -42,6 +43,7 @@ export const CHANGES_SAVED = 'changes saved';
   imports: [
     Address,
     Bank,
+    EitherOr,
     Field,
     FormButtons,
     LevyAccount,

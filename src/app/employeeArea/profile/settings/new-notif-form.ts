@@ -18,6 +18,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
@@ -29,6 +30,7 @@ import { SettingCard } from '@app/ui/setting-card/setting-card';
 @Component({
   selector: 'quorvane-new-notif-form',
   imports: [
+    EitherOr,
     Field,
     FormButtons,
     InfoButton,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import type { BankFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
@@ -9,18 +10,16 @@ import { HeldAccount } from './held-account';
 /** The account that the contribution is taken from. */
 @Component({
   selector: 'quorvane-levy-form',
-  imports: [FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
+  imports: [EitherOr, FoldingBlock, HeldAccount, ReactiveFormsModule, TranslatePipe],
   template: `
     <quorvane-folding-block heading="membership.stepBank.title.levy" [open]="true">
-      <label class="choice">
-        <input
-          type="checkbox"
-          role="switch"
-          [formControl]="form().controls.sameBankContact"
-          (change)="changeLevyBankContact()"
-        />
+      <button
+        quorvaneEitherOr
+        [formControl]="form().controls.sameBankContact"
+        (click)="changeLevyBankContact()"
+      >
         {{ 'membership.stepBank.levy.sameBankContact.' + form().value.sameBankContact | translate }}
-      </label>
+      </button>
       @if (!form().value.sameBankContact) {
         <quorvane-held-account [form]="form().controls.levy" [holders]="holders()" />
       }

@@ -3,28 +3,23 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { Address } from '@app/ui/address/address';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { readerWords } from '../../step/reader-words';
 import { type AddressControls, changeAddress } from './beneficiary-fields';
 
 /** Whether a person lives with the insured, and where else. */
 @Component({
   selector: 'quorvane-beneficiary-address',
-  imports: [Address, ReactiveFormsModule, TranslatePipe],
+  imports: [Address, EitherOr, ReactiveFormsModule, TranslatePipe],
   template: `
     <h3>{{ 'membership.stepBeneficiary.title.address' | translate }}</h3>
-    <label class="choice">
-      <input
-        type="checkbox"
-        role="switch"
-        [formControl]="controls().sameAddress"
-        (change)="changeAddress()"
-      />
+    <button quorvaneEitherOr [formControl]="controls().sameAddress" (click)="changeAddress()">
       {{
         words(
           'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
         ) | translate
       }}
-    </label>
+    </button>
     @if (!controls().sameAddress.value) {
       <quorvane-address [address]="controls().address" [setValidateurs]="true" />
     }

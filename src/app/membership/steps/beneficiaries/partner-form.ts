@@ -14,6 +14,7 @@ import { startWith } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { civilities } from '@app/core/reference/code-lists';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
 import { PhoneForm } from '@app/ui/phone/phone-form';
@@ -28,6 +29,7 @@ import { type PartnerFields, askPartner } from './partner-fields';
   selector: 'quorvane-partner-form',
   imports: [
     BeneficiaryAddress,
+    EitherOr,
     Field,
     OrganizationCode,
     PhoneForm,

@@ -11,6 +11,7 @@ import { situationsWithPartner } from '@app/core/reference/code-lists';
 import { UserService } from '@app/core/session/user-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { Address } from '@app/ui/address/address';
+import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { Page } from '@app/ui/page/page';
@@ -38,6 +39,7 @@ import { SignatureNotice } from './signature-notice';
   imports: [
     Address,
     AttachementListBoxView,
+    EitherOr,
     Field,
     InsuredCivility,
     InsuredEmails,

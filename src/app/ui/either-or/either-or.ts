@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, forwardRef, signal } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+
+/**
+ * One of two sentences; each press puts the other in its place. It looks like a switch and is heard as a button:
+ * "Je refuse d'être averti, off" would say the opposite of what is chosen. Where the text stays the same, a
+ * checkbox with `role="switch"` is right.
+ *
+ *     <button quorvaneEitherOr formControlName="alertSms">{{ isOn ? "J'accepte" : 'Je refuse' }}</button>
+ */
+@Component({
+  // eslint-disable-next-line @angular-eslint/component-selector
+  selector: 'button[quorvaneEitherOr]',
+  template: '<span class="switch" [class.on]="isOn()"></span><span><ng-content /></span>',
+  styles: `
+    :host {
+      border: 0;
+      background: none;
+      text-align: left;
+    }
+  `,
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => EitherOr), multi: true }],
+  host: {
+    type: 'button',
+    class: 'choice',
+    '[disabled]': 'isDisabled()',
+    '(click)': 'turn()',
+    '(blur)': 'tellTouched()',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class EitherOr implements ControlValueAccessor {
+  protected readonly isOn = signal(false);
+  protected readonly isDisabled = signal(false);
+  private tellValue: (isOn: boolean) => void = () => undefined;
+  protected tellTouched: () => void = () => undefined;
+
+  writeValue(isOn: boolean): void {
+    this.isOn.set(isOn);
+  }
+
+  registerOnChange(tell: (isOn: boolean) => void): void {
+    this.tellValue = tell;
+  }
+
+  registerOnTouched(tell: () => void): void {
+    this.tellTouched = tell;
+  }
+
+  setDisabledState(isDisabled: boolean): void {
+    this.isDisabled.set(isDisabled);
+  }
+
+  protected turn(): void {
+    this.isOn.update((isOn) => !isOn);
+    this.tellValue(this.isOn());
+  }
+}
