@@ -56,6 +56,11 @@ test(
 
     // What is changed after its confirmation has to be confirmed again.
     await jeanne.locator('summary').click();
+    await jeanne.getByRole('button', { name: /même adresse/ }).click();
+    await expect(goOn).toBeDisabled();
+    await jeanne.getByRole('button', { name: /adresse différente/ }).click();
+    await page.getByRole('button', verified).click();
+    await jeanne.locator('summary').click();
     await jeanne.getByLabel('Prénom').fill('JEANNE LOU');
     await expect(goOn).toBeDisabled();
     await page.getByRole('button', verified).click();

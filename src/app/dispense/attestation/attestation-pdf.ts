@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
 import { DispenseService } from '@app/records/exemption/dispense-service';
@@ -9,9 +9,12 @@ import { Page } from '@app/ui/page/page';
 /** `/dispense/attestation` has nothing to show but the certificate that the employer fills in. */
 @Component({
   selector: 'quorvane-attestation-pdf',
-  imports: [ListState, Page],
+  imports: [ListState, Page, TranslatePipe],
   template: `
     <quorvane-page>
+      <h1 id="page-title" class="visually-hidden">
+        {{ 'dispense.pdf.filename.attestation' | translate }}
+      </h1>
       <quorvane-list-state [load]="file" failed="employeeArea.pdf.notOpened" />
     </quorvane-page>
   `,

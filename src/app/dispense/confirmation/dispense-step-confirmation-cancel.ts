@@ -13,7 +13,7 @@ import { SignatureService } from '@app/membership/signature/signature-service';
   imports: [TranslatePipe],
   template: `
     <section class="card">
-      <h1>{{ 'dispense.stepConfirmation.title.error' | translate }}</h1>
+      <h1 id="page-title">{{ 'dispense.stepConfirmation.title.error' | translate }}</h1>
       <p>{{ 'dispense.stepConfirmation.error.text' | translate }}</p>
       <button type="button" class="btn btn-primary" (click)="continueBtn()">
         {{ 'membership.yousign.cancel.btn.continue' | translate }}

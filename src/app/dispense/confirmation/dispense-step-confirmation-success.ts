@@ -16,7 +16,7 @@ const texts: Record<string, string> = {
   template: `
     <section class="card">
       <span class="im-check"></span>
-      <h1>{{ 'dispense.stepConfirmation.title.good' | translate }}</h1>
+      <h1 id="page-title">{{ 'dispense.stepConfirmation.title.good' | translate }}</h1>
       @if (text) {
         <p>{{ text | translate }}</p>
       }

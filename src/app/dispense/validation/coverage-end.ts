@@ -24,6 +24,7 @@ import type { CoverageWindow } from './coverage-window';
         [errorText]="outsideWindow()"
       >
         <quorvane-info-bulle
+          subject="dispense.stepValidation.d911.coverageEnd"
           message="dispense.stepValidation.d911.coverageEnd.tooltip"
           [openInfoBulleObj]="false"
         >

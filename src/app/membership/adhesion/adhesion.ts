@@ -14,7 +14,7 @@ import { BreadcrumbMembership } from '../frame/breadcrumb-membership';
   imports: [BreadcrumbMembership, RouterOutlet, TranslatePipe],
   template: `
     <header class="page-width">
-      <h1>{{ "Formulaire d'adhésion" | translate }}</h1>
+      <h1 id="page-title">{{ "Formulaire d'adhésion" | translate }}</h1>
       @if (step() && enrolment()?.user?.civility; as employee) {
         <p class="soft">{{ employee.firstname }} {{ employee.lastname }}</p>
       }

@@ -10,7 +10,7 @@ import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
   template: `
     <section class="card">
       <span class="im-check"></span>
-      <h1>{{ texts() + '.title' | translate }}</h1>
+      <h1 id="page-title">{{ texts() + '.title' | translate }}</h1>
       <h2>{{ texts() + '.subtitle' | translate }}</h2>
       <p>{{ texts() + '.description' | translate }}</p>
     </section>

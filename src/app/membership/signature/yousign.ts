@@ -18,6 +18,7 @@ import { SignatureService, type YousignSession } from './signature-service';
   selector: 'quorvane-yousign',
   imports: [RouterLink, TranslatePipe],
   template: `
+    <h1 id="page-title" class="visually-hidden">{{ 'membership.yousign.frame' | translate }}</h1>
     @if (frame(); as address) {
       <iframe [src]="address" [title]="'membership.yousign.frame' | translate"></iframe>
     }

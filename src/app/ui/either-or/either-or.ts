@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, forwardRef, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  forwardRef,
+  inject,
+  signal,
+} from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 
 /**
@@ -30,6 +37,7 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EitherOr implements ControlValueAccessor {
+  private readonly button = inject<ElementRef<HTMLButtonElement>>(ElementRef).nativeElement;
   protected readonly isOn = signal(false);
   protected readonly isDisabled = signal(false);
   private tellValue: (isOn: boolean) => void = () => undefined;
@@ -54,5 +62,7 @@ export class EitherOr implements ControlValueAccessor {
   protected turn(): void {
     this.isOn.update((isOn) => !isOn);
     this.tellValue(this.isOn());
+    // As from any field: what stands around it may follow.
+    this.button.dispatchEvent(new Event('change', { bubbles: true }));
   }
 }

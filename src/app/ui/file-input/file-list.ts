@@ -26,6 +26,8 @@ import { TranslatePipe } from '@ngx-translate/core';
     }
   `,
   styleUrl: './file-list.scss',
+  // What was added is heard.
+  host: { 'aria-live': 'polite' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FileList {

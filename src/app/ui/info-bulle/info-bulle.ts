@@ -19,6 +19,8 @@ let count = 0;
 export class InfoBulle {
   /** Translation key or text. */
   readonly message = input('');
+  /** What the help is about, for those who only hear its button: translation key or text. */
+  readonly subject = input('');
   readonly isMessageHTML = input(false);
   readonly openInfoBulleObj = input<boolean | null>(null);
   /** Stands open in red; the pictogram cannot close it. */

@@ -7,6 +7,7 @@ import {
   computed,
   inject,
   signal,
+  viewChild,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -71,6 +72,7 @@ export class RhSinistresDeclaration {
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly stage = viewChild.required<ElementRef<HTMLElement>>('stage');
   private readonly injector = inject(Injector);
 
   protected readonly FormSteps = FormSteps;
@@ -102,9 +104,7 @@ export class RhSinistresDeclaration {
   protected goToStep(step: number): void {
     this.step.set(step);
     const showStep = () => {
-      this.element.querySelector<HTMLElement>('section:not([hidden])')?.focus({
-        preventScroll: true,
-      });
+      this.stage().nativeElement.focus({ preventScroll: true });
       bringIntoView(this.element);
     };
     afterNextRender({ read: showStep }, { injector: this.injector });

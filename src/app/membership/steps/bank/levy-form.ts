@@ -16,7 +16,7 @@ import { HeldAccount } from './held-account';
       <button
         quorvaneEitherOr
         [formControl]="form().controls.sameBankContact"
-        (click)="changeLevyBankContact()"
+        (change)="changeLevyBankContact()"
       >
         {{ 'membership.stepBank.levy.sameBankContact.' + form().value.sameBankContact | translate }}
       </button>

@@ -13,7 +13,7 @@ import { type AddressControls, changeAddress } from './beneficiary-fields';
   imports: [Address, EitherOr, ReactiveFormsModule, TranslatePipe],
   template: `
     <h3>{{ 'membership.stepBeneficiary.title.address' | translate }}</h3>
-    <button quorvaneEitherOr [formControl]="controls().sameAddress" (click)="changeAddress()">
+    <button quorvaneEitherOr [formControl]="controls().sameAddress" (change)="changeAddress()">
       {{
         words(
           'membership.stepBeneficiary.form.children.sameAddress.' + controls().sameAddress.value
