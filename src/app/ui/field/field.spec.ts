@@ -68,6 +68,31 @@ it('names the control and explains it once it was touched, whoever touched it', 
   expect(description(city)).toBe('Where you live');
 });
 
+@Component({
+  selector: 'quorvane-test-question',
+  imports: [Field, ReactiveFormsModule],
+  template: `
+    <quorvane-field label="Choice">
+      <input type="radio" value="A" [formControl]="choice" />
+      <input type="radio" value="B" [formControl]="choice" />
+    </quorvane-field>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class TestQuestion {
+  readonly choice = new FormControl('');
+}
+
+it('keeps the arrow keys inside a question, from its first moment on', async () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(TestQuestion);
+  await fixture.whenStable();
+  const radios: NodeListOf<HTMLInputElement> = fixture.nativeElement.querySelectorAll('input');
+  const [name, other] = [...radios].map((radio) => radio.name);
+  expect(name).toMatch(/^field-/);
+  expect(other).toBe(name);
+});
+
 it('follows a control that takes the place of another', async () => {
   const { fixture, form, city } = await open();
   form.form.markAllAsTouched();

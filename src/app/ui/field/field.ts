@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
   type AfterContentChecked,
+  type AfterViewChecked,
   ChangeDetectionStrategy,
   Component,
   DOCUMENT,
@@ -54,7 +55,7 @@ const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-withi
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class Field implements AfterContentChecked {
+export class Field implements AfterContentChecked, AfterViewChecked {
   /** Texts are translation keys. */
   readonly label = input('');
   readonly hint = input('');
@@ -154,7 +155,8 @@ export class Field implements AfterContentChecked {
   }
 
   /** Without a name, the arrow keys go on into the next question of the form, and answer it. */
-  private nameRadios(): void {
+  ngAfterViewChecked(): void {
+    if (!this.isGroup()) return;
     for (const radio of this.host.querySelectorAll<HTMLInputElement>('input[type=radio]')) {
       radio.name ||= this.id;
     }
@@ -169,7 +171,6 @@ export class Field implements AfterContentChecked {
     const isRefused = control.invalid && !isBeingTyped && (control.touched || this.submitted());
     this.control.set(control);
     this.isGroup.set(element.matches('[type=radio]'));
-    if (this.isGroup()) this.nameRadios();
     this.isRequired.set(
       control.hasValidator(Validators.required) ||
         control.hasValidator(Validators.requiredTrue) ||
