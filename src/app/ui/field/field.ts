@@ -22,12 +22,10 @@ import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
 import { ErrorMessageTable } from '../errors-messages/error-message-table';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
 import { InfoBulle } from '../info-bulle/info-bulle';
+import { PressedButton } from './pressed-button';
 import { refusesLetters } from './refuses-letters';
 
 let count = 0;
-
-/** A press inside a frame, such as the captcha's, shows in the hover that comes before its focus. */
-const beingPressed = ':is(a, button):active, iframe:focus, body:not(:focus-within) iframe:hover';
 
 /**
  * A form field: its label, the control written inside, and once the control was touched what is
@@ -72,6 +70,7 @@ export class Field implements AfterContentChecked, AfterViewChecked {
   readonly submitted = input(false);
 
   private readonly document = inject(DOCUMENT);
+  private readonly button = inject(PressedButton);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly directive = contentChild(NgControl);
   private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
@@ -177,7 +176,7 @@ export class Field implements AfterContentChecked, AfterViewChecked {
         element.hasAttribute('required'),
     );
     // A line that appears now would move what is being pressed away from under the pointer.
-    if (isRefused && !this.failure() && this.document.querySelector(beingPressed)) {
+    if (isRefused && !this.failure() && this.button.isPressed()) {
       this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
       return;
     }
