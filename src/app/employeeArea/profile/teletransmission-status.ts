@@ -14,7 +14,7 @@ import { TeletransmissionService } from './teletransmission-service';
           [class]="isActive() ? 'im-teletransmission-on' : 'im-teletransmission-off'"
           aria-hidden="true"
         ></span>
-        {{ status().text }}
+        {{ status().text }} <span class="visually-hidden">{{ firstname() }}</span>
       </button>
     }
     @if (status().detail) {

@@ -3,6 +3,7 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
 import { writeAmount } from '@app/core/reference/write-amount';
+import { SelectAll } from './select-all';
 
 /**
  * An amount, typed with a comma or a point; the control holds the number. What is typed takes the place of the
@@ -12,13 +13,13 @@ import { writeAmount } from '@app/core/reference/write-amount';
  */
 @Directive({
   selector: 'input[quorvaneAmount]',
+  hostDirectives: [SelectAll],
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => AmountField), multi: true },
   ],
   host: {
     autocomplete: 'off',
     inputmode: 'decimal',
-    '(focus)': 'field.select()',
     '(input)': 'tellValue(read())',
     '(change)': 'writeValue(read())',
     '(blur)': 'tellTouched()',

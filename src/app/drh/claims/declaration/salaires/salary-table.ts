@@ -11,6 +11,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
 import { UtilsService } from '@app/core/reference/utils-service';
 import { writeAmount } from '@app/core/reference/write-amount';
+import { SelectAll } from '@app/ui/forms/select-all';
 import type { SalaireMensuel } from '../declaration-sinistre';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
@@ -19,7 +20,7 @@ const noAmounts = salaryColumns.map(() => 0);
 /** The salaries month by month, with their totals, which can be corrected. */
 @Component({
   selector: 'quorvane-salary-table',
-  imports: [TranslatePipe],
+  imports: [SelectAll, TranslatePipe],
   templateUrl: './salary-table.html',
   styleUrl: './salary-table.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
