@@ -188,6 +188,18 @@ it('asks for an empty field once somebody has passed it over, or sent the form',
   expect(await leave(null)).toBe('true');
 });
 
+it('moves nothing away from under a press, and refuses the field after it', async () => {
+  const { fixture, form, city, password } = await open();
+  const button = password.querySelector('button')!;
+  button.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  form.form.markAllAsTouched();
+  await fixture.whenStable();
+  expect(description(city)).toBe('Where you live');
+  button.dispatchEvent(new Event('pointerup', { bubbles: true }));
+  await fixture.whenStable();
+  expect(description(city)).toBe('Where you live,form.error.required');
+});
+
 @Component({
   selector: 'quorvane-test-help',
   imports: [Field, ReactiveFormsModule],
