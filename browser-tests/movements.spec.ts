@@ -106,6 +106,24 @@ test('an open menu stays with its employee while the list changes under it', asy
   await expect(question).toHaveCount(0);
 });
 
+test('the keyboard keeps its place in the pages of a list and in the menu of a row', async ({
+  page,
+}) => {
+  await openSignedIn(page, hr, address);
+  const next = page.getByRole('button', { name: 'suivant' });
+  for (const number of ['2', '3']) {
+    await next.press('Enter');
+    await expect(page.locator('nav [aria-current=page]', { hasText: number })).toBeVisible();
+    await expect(next).toBeFocused();
+  }
+
+  const menu = page.getByRole('button', { name: 'Actions pour' }).first();
+  await menu.press('Enter');
+  await page.locator('.dropdown-menu.show > *').last().press('Tab');
+  await expect(menu).toBeFocused();
+  await expect(menu).toHaveAttribute('aria-expanded', 'false');
+});
+
 test('whoever cancels an enrolment on the sheet goes on in the list', async ({ page }) => {
   await openSignedIn(page, hr, `${address}/fiche-salarie/2970835238047`);
   await page.getByRole('button', { name: "Annuler l'adhésion" }).click();
