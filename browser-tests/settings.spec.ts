@@ -85,11 +85,7 @@ test('a member changes the login, once the address is free, and signs in with it
   await expect(page).toHaveURL(/mon-espace/);
 });
 
-test('choices show as saved, whatever the buttons say', async ({
-  page,
-  control,
-  consoleWatch,
-}) => {
+test('choices show as saved, whatever the buttons say', async ({ page, control, consoleWatch }) => {
   await openSignedIn(page, 'nadia.benali@exemple.fr', address);
   const notifications = page.locator('quorvane-new-notif-form');
   await press(page, 'Modifier Gestion des notifications');
