@@ -22,8 +22,6 @@ export default defineConfig<object, BrowserTestOptions>({
   timeout: 120_000,
   expect: { timeout: 20_000 },
   forbidOnly: !!process.env['CI'],
-  // A real fault fails twice.
-  retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
   use: {
     actionTimeout: 60_000,
