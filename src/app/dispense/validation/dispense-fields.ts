@@ -2,6 +2,7 @@ import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/f
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
 import { addressFields } from '@app/ui/address/address-fields';
+import { ask } from '@app/ui/forms/ask';
 
 const field = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
@@ -36,9 +37,8 @@ export function dispenseFields(asked: Questions) {
       address: addressFields(),
     }),
   });
-  // Rules hold for what is on the screen alone.
   for (const name of ['company', 'coverageEnd', 'employee'] as const) {
-    if (!asked[name]) form.controls[name].disable();
+    ask(form.controls[name], asked[name]);
   }
   return form;
 }

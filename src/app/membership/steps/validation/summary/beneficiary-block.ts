@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import type { MembershipBeneficiary, MembershipUser } from '@app/records/enrolment/membership-user';
 import type { Parents } from './beneficiary-sections';
 import { ChildrenBlock } from './children-block';
-import { SummaryCard } from './summary-card';
 import { PartnerBlock } from './partner-block';
+import { SummaryCard } from './summary-card';
 import type { SummarySettings } from './summary-section';
 
 /** Everybody who is covered with the insured. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
-import { SummaryCard } from './summary-card';
 import { insuredSections } from './insured-sections';
+import { SummaryCard } from './summary-card';
 import type { SummarySettings } from './summary-section';
 import { SummarySections } from './summary-sections';
 
