@@ -13,6 +13,8 @@
     const widget = widgets.find(({ frame }) => frame.contentWindow === source);
     if (!widget || typeof data !== 'object' || !('captchaAnswer' in data)) return;
     widget.answer = data.captchaAnswer ?? '';
+    // For browser tests, which wait for it.
+    widget.frame.dataset.answer = widget.answer;
     if (widget.answer) widget.options.callback?.(widget.answer);
     else widget.options['expired-callback']?.();
   });

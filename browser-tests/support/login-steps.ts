@@ -22,6 +22,9 @@ export class LoginSteps {
     const box = frame.getByRole('checkbox');
     if (answer !== 'solved') await frame.locator(`#${answer}`).click({ delay });
     else if (!(await box.isChecked())) await box.click({ delay });
+    // The page hears of it a moment later, on a busy machine after the next press.
+    const unheard = this.page.locator('iframe[title="reCAPTCHA"]:not([data-answer])');
+    await expect(unheard).toHaveCount(0);
   }
 
   async username(login: string, captcha: CaptchaAnswer = 'solved'): Promise<void> {
