@@ -1,2 +1,11 @@
+// Since version 25, Node.js has a storage of its own, which would take the place of the browser's.
+const hasStorage = Number(process.versions.node.split('.')[0]) >= 25;
+
 // For the unit tests of the application too. A busy machine takes its time, which is no fault.
-export default { test: { testTimeout: 60_000, hookTimeout: 60_000 } };
+export default {
+  test: {
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    execArgv: hasStorage ? ['--no-experimental-webstorage'] : [],
+  },
+};
