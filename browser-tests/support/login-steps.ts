@@ -18,13 +18,15 @@ export class LoginSteps {
   }
 
   async captcha(answer: CaptchaAnswer = 'solved'): Promise<void> {
-    const frame = this.page.frameLocator('iframe[title="reCAPTCHA"]');
+    const widget = 'iframe[title="reCAPTCHA"]';
+    // Its form may still be moving into view, which nobody notices inside the frame: the press would miss it.
+    await this.page.locator(widget).hover();
+    const frame = this.page.frameLocator(widget);
     const box = frame.getByRole('checkbox');
     if (answer !== 'solved') await frame.locator(`#${answer}`).click({ delay });
     else if (!(await box.isChecked())) await box.click({ delay });
     // The page hears of it a moment later, on a busy machine after the next press.
-    const unheard = this.page.locator('iframe[title="reCAPTCHA"]:not([data-answer])');
-    await expect(unheard).toHaveCount(0);
+    await expect(this.page.locator(`${widget}:not([data-answer])`)).toHaveCount(0);
   }
 
   async username(login: string, captcha: CaptchaAnswer = 'solved'): Promise<void> {
