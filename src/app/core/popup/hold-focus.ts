@@ -28,6 +28,9 @@ export function holdFocus(document: Document): void {
       const below = open.at(-1);
       // The kit has led the focus back if it knew where it came from.
       if (!below?.contains(document.activeElement)) below?.querySelector('button')?.focus();
+      // It came from a page that has been left: the keyboard goes on from the new content.
+      const isLost = !below && document.activeElement === document.body;
+      if (isLost) document.querySelector('main')?.focus({ preventScroll: true });
     });
   }
 }
