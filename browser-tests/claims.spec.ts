@@ -52,16 +52,26 @@ test(
 
 test('the list of an entity is searched like that of the company', async ({ page, control }) => {
   const ofLille = claimsOf(employer.id, '412001');
-  await openSignedIn(page, hr, address);
-  await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
-  await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
-  await page.getByRole('option', { name: 'ATELIER LILLE' }).click();
-  await page.getByRole('button', { name: 'Valider' }).click();
+  const chooseLille = async () => {
+    await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
+    await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
+    await page.getByRole('option', { name: 'ATELIER LILLE' }).click();
+    await page.getByRole('button', { name: 'Valider' }).click();
+  };
+  // What is chosen for the documents is no choice of claims.
+  await openSignedIn(page, hr, '/mon-espace-drh/documents');
+  await chooseLille();
+  await page.getByRole('link', { name: 'Salariés' }).hover();
+  await page.getByRole('link', { name: 'Prévoyance', exact: true }).click();
+  await expect(rows(page)).toHaveCount(10);
+  await page.getByRole('button', { name: 'Nom prénom' }).click();
+  await chooseLille();
   await control('answers', { path: '/backoffice/api/a8-drh', delay: 1000 });
   await search(page, '');
   await expect(page.getByText('ATELIER DU NORD > ATELIER LILLE')).toBeVisible();
   await expect(rows(page)).toHaveCount(0);
   await expect(rows(page)).toHaveCount(ofLille.length);
+  await expect(page.locator('[aria-sort=ascending]')).toHaveText('Nom prénom');
 
   await search(page, ofLille[0].employee.person.lastname);
   await expect(rows(page)).toHaveCount(1);

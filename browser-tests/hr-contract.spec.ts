@@ -71,6 +71,7 @@ test('of a company with several firms, one can be chosen, and then all of them a
   for (const [address, heading] of [
     ['presentation', 'Informations du contrat'],
     ['documents', 'Documents'],
+    ['prevoyance', 'Chercher un ou des sinistres'],
   ]) {
     await page.goto(`${hrSpace}/#/mon-espace-drh/${address}`);
     await expect(page.getByRole('heading', { name: heading, level: 1 })).toBeVisible();

@@ -28,8 +28,8 @@ export const listSearchForm = () =>
     entity: new FormControl<HierarchyPathEntry | null>(null),
   });
 
-/** A number may come in groups and with its key, as cards and sheets show it; lists have neither. */
-function plainNumber(text: string): string {
+/** A number may come in groups and with its key, as cards and sheets show it. */
+export function plainNumber(text: string): string {
   const number = stripSpaces(text);
   if (!/^\d[\dab]*$/i.test(number)) return text;
   return isValidSocialSecurityNumber(number, true) ? number.slice(0, 13) : number;

@@ -1,5 +1,5 @@
 import { isValidDate } from '@app/core/reference/dates';
-import { type ListSearch, searchable } from '@app/drh/table/list-search';
+import { type ListSearch, plainNumber, searchable } from '@app/drh/table/list-search';
 import { dayKey } from '@app/drh/table/sort-rows';
 import type { SinisterListRow } from '../sinister-record';
 
@@ -18,7 +18,7 @@ export function searchClaims(
       searchable(row.nom).includes(name) ||
       searchable(`${row.nom} ${row.prenom}`).startsWith(name) ||
       String(row.numeroSinistre) === term ||
-      row.numeroInsee === term;
+      plainNumber(row.numeroInsee) === term;
     const day = openingDay(row);
     const isInPeriod = (!startAt || day >= startAt) && (!endAt || (!!day && day <= endAt));
     return isMeant && isInPeriod;

@@ -5,6 +5,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -21,6 +22,7 @@ import { HierarchyFilter } from '@app/drh/hierarchy/hierarchy-filter';
 import { HierarchyTree } from '@app/drh/hierarchy/hierarchy-tree';
 import { listSearchForm, noSearch, readSearch } from '@app/drh/table/list-search';
 import { SearchBar } from '@app/drh/table/search-bar';
+import type { SortOrder } from '@app/drh/table/sort-rows';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
@@ -60,7 +62,7 @@ export class RhPrevoyance {
   private readonly isAllowed = claimsAccess();
 
   /** The way to the entity that the next search is about. */
-  private readonly hierarchyTree = signal(this.hierarchies.getHierarchyTree());
+  private readonly hierarchyTree = signal(this.hierarchies.getInitialHierarchyTree());
   protected readonly entity = computed(() => this.hierarchyTree().at(-1)?.name ?? '');
 
   protected readonly form = listSearchForm();
@@ -79,6 +81,11 @@ export class RhPrevoyance {
     return rows && searchClaims(rows, this.activeFilter());
   });
 
+  /** Stays while the claims of another entity are on their way. */
+  protected readonly order = linkedSignal<SortOrder>(() => ({
+    column: this.sort() ?? 'dateOuverture',
+    descending: true,
+  }));
   private readonly table = viewChild(SinistreTable);
   protected readonly count = computed(() => this.table()?.rows().length);
 

@@ -1,5 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  input,
+  linkedSignal,
+  model,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { openOnce } from '@app/drh/table/open-once';
@@ -12,7 +19,7 @@ import type { SinisterListRow } from '../sinister-record';
 import { type ClaimKind, claimsOfKind, everyKind } from './claim-search';
 
 /**
- * Claims, the latest first. The lists in the columns' titles choose from all of them, whatever was
+ * Claims in an order. The lists in the columns' titles choose from all of them, whatever was
  * searched. A row opens the claim's sheet.
  */
 @Component({
@@ -26,8 +33,7 @@ export class SinistreTable {
   readonly sinisterTable = input.required<SinisterListRow[]>();
   /** What the last search left of them. */
   readonly found = input.required<SinisterListRow[]>();
-  /** The column to begin with. */
-  readonly sort = input<string>();
+  readonly order = model.required<SortOrder>();
 
   /** The labels of the rows, which are the keys of their translations too. */
   protected readonly kindColumns = [
@@ -40,10 +46,6 @@ export class SinistreTable {
     { column: 'justificatifEnAttente', title: 'Justificatif en attente' },
   ];
 
-  protected readonly order = linkedSignal<SortOrder>(() => ({
-    column: this.sort() ?? 'dateOuverture',
-    descending: true,
-  }));
   /** Every search, and every new list, starts with all kinds. */
   private readonly kind = linkedSignal<SinisterListRow[], ClaimKind>({
     source: this.found,

@@ -46,10 +46,14 @@ export class FilterMedicalForm {
   protected readonly hasSearched = signal(false);
   protected readonly reset = signal(false);
 
-  /** Rows know their firm and nothing below it: a site stands for its firm, in the heading as well. */
+  /**
+   * Rows know their firm and nothing below it: a site stands for its firm, in the heading as well. The choice
+   * holds for these lists alone: other pages go on with the company.
+   */
   protected choose(level: HierarchyPathEntry): void {
     const firm = this.hierarchies.getHierarchyTree().find(({ type }) => type === firmType);
     this.form().controls.entity.setValue(firm ?? level);
+    this.hierarchies.initHierarchyFilter();
   }
 
   protected search(): void {
