@@ -81,6 +81,13 @@ test('a row’s menu tells whom it is about, and the list shows what came of it'
   await expect(caron).toHaveCount(0);
 });
 
+test('a status that nobody has leads to nobody', async ({ page }) => {
+  await openSignedIn(page, hr, `${address}?opened=Dispenses&status=Radié`);
+  await expect(page.getByText("Nous n'avons trouvé aucune valeur")).toBeVisible();
+  await page.getByRole('combobox', { name: 'Statut' }).selectOption('');
+  await expect(rowOf(page, 'Dispensé').first()).toBeVisible();
+});
+
 test('an open menu stays with its employee while the list changes under it', async ({
   page,
   control,

@@ -51,19 +51,11 @@ export class Table {
     const columns = this.columnsData();
     return { column: (columns.find(({ sort }) => sort) ?? columns[0]).def, descending: false };
   });
+  protected readonly status = linkedSignal(() => this.question().status ?? '');
+  /** The one in view is among them when nobody has it, or has it any more: others' rows are no answer to it. */
   protected readonly statuses = computed(() => [
-    ...new Set(this.source().flatMap(({ statut }) => statut || [])),
+    ...new Set([...this.source().map(({ statut }) => statut), this.status()].filter(Boolean)),
   ]);
-  protected readonly status = linkedSignal<
-    { question: { status?: string }; statuses: string[] },
-    string
-  >({
-    source: () => ({ question: this.question(), statuses: this.statuses() }),
-    computation: ({ question, statuses }, previous) => {
-      const wanted = previous?.source.question === question ? previous.value : question.status;
-      return wanted && statuses.includes(wanted) ? wanted : '';
-    },
-  });
   /** Of the status in view. */
   readonly rows = computed(() => {
     const status = this.status();
