@@ -140,6 +140,26 @@ test(
   },
 );
 
+test('what opens beside the HR home ends neither it nor the member space', async ({
+  page,
+  context,
+}) => {
+  const login = 'anne.roussel@exemple.fr';
+  const memberPage = await context.newPage();
+  await openSignedIn(memberPage, login, '/mon-espace/edit-identite');
+  await openSignedIn(page, login, home);
+  for (const [name, heading] of [
+    ['Espace salarié', 'espace Santé'],
+    ['Adhésion frais de santé', 'salarié'],
+  ]) {
+    const opened = context.waitForEvent('page');
+    await page.getByRole('link', { name }).click();
+    await expect((await opened).getByRole('heading', { level: 1 })).toContainText(heading);
+  }
+  await expect(page).toHaveURL(/tableau-de-bord$/);
+  await expect(memberPage).toHaveURL(/edit-identite$/);
+});
+
 test('an HR manager of health costs hears that claims are for others', async ({ page }) => {
   await openSignedIn(page, 'jeanne.morel@exemple.fr', home);
   await page.getByRole('link', { name: 'Liste des sinistres prévoyance' }).click();

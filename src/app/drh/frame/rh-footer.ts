@@ -20,7 +20,8 @@ export class RhFooter {
   private readonly settings = inject(SETTINGS);
   private readonly isBenefits = !!inject(DrhHierarchyService).getCurrentHierarchy()?.isBenefits;
 
-  protected readonly webAppUrl = inject(ENVIRONMENT).webAppUrl;
+  /** The bare address leads to the login page, which would sign out who is a member as well. */
+  protected readonly memberHome = `${inject(ENVIRONMENT).webAppUrl}/#/mon-espace/tableau-de-bord`;
   protected readonly site = this.settings.company.site;
   protected readonly siteName = siteName(this.settings.company);
   protected readonly links = [glossaryLink, usefulLinksLink];
