@@ -19,7 +19,7 @@ class Declaration {
     await this.page.getByRole('button', { name: 'Suivant' }).click();
   }
 
-  /** From the employee past the stoppage, which is there already. */
+  /** From the employee past the stoppage, which is there already: it is still the same one. */
   async nextTwice(): Promise<void> {
     await this.next();
     await expect(this.page.getByRole('heading', { name: "l'arrêt de travail" })).toBeVisible();
@@ -161,7 +161,8 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel('Nom patronymique').fill('DURAND');
   await page.getByLabel('Prénom', { exact: false }).fill('LOUISE');
   await page.getByLabel('Date naissance').fill('27/02/1986');
-  await page.getByLabel('Numéro de sécurité sociale').fill('2860299134999');
+  const number = page.getByLabel('Numéro de sécurité sociale');
+  await number.fill('2860299134998');
   await page.getByLabel('Pays').selectOption('France');
   await page.getByLabel('Code postal', { exact: true }).fill('59000');
   await page.getByLabel('N° et nom de la voie').fill('3 rue Nationale');
@@ -183,6 +184,9 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
   const slip = { name: 'octobre.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
   await page.locator('input[type=file]').setInputFiles(slip);
+  await page.getByRole('button', { name: 'Le collaborateur' }).click();
+  await number.fill('2860299134999');
+  await steps.nextTwice();
   await page.route(/declarerSinistre/, (route) => route.abort(), { times: 1 });
   await steps.send();
   const words = 'merci de le vérifier auprès de notre équipe de gestion';
@@ -257,7 +261,9 @@ test('a declaration that arrived on a broken line is not sent again, but the nex
 
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await steps.lookUp(withClaim.person.inseeNumber);
-  await steps.nextTwice();
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
   await later();
   await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
   expect(await arrived()).toBe(2);
@@ -282,7 +288,9 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
 
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await steps.lookUp(withLaterPlan.person.inseeNumber);
-  await steps.nextTwice();
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
   const refusal = page.getByText("La date d'arrêt de travail doit être supérieure au");
   await expect(refusal).toBeVisible();
   const dateDebutContrat = Date.UTC(2026, 10, 5, 12);
@@ -292,7 +300,9 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await expect(refusal).toContainText('2026-11-05');
 });
 
-test("nobody's salaries are declared for somebody else of the same name", async ({ page }) => {
+test("nobody's stoppage and salaries are declared for somebody else of the same name", async ({
+  page,
+}) => {
   const steps = new Declaration(page);
   await steps.open();
   await steps.firm();
@@ -303,14 +313,17 @@ test("nobody's salaries are declared for somebody else of the same name", async 
   const way = page.getByLabel('Pour déclarer les salaires');
   await way.selectOption('TABLEAU');
 
-  const correct = async (change: () => Promise<void>) => {
-    await page.getByRole('button', { name: 'Le collaborateur' }).click();
-    await change();
-    await steps.nextTwice();
-  };
-  await correct(() => page.getByLabel('N° et nom de la voie').fill('3 rue Nationale'));
+  const employee = page.getByRole('button', { name: 'Le collaborateur' });
+  await employee.click();
+  await page.getByLabel('N° et nom de la voie').fill('3 rue Nationale');
+  await steps.nextTwice();
   await expect(way).toHaveValue('TABLEAU');
-  await correct(() => steps.lookUp('1831069123311'));
+  await employee.click();
+  await steps.lookUp('1831069123311');
+  await steps.next();
+  await expect(page.getByLabel('Sélectionner un niveau')).toHaveValue(/^--/);
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
   await expect(way).toHaveValue('');
 });
 

@@ -170,10 +170,6 @@ export class RhSinistresDeclaration {
   /** Another claim of the same company. */
   protected declarerNouveauSinistre(): void {
     this.begun.set(new Date().toISOString());
-    this.collaborateur.set(undefined);
-    this.arretTravail.set(undefined);
-    this.dateDebutContrat.set('');
-    this.regime = null;
     this.isSent.set(false);
     this.goToStep(FormSteps.SOCIETE);
   }

@@ -49,7 +49,7 @@ export function collaborateurFields(today = new Date()) {
     residence: '',
     complementAdresse: '',
     situationFamiliale: ['', required],
-    nombreEnfantsEnCharge: new FormControl<number | null>(0, required),
+    nombreEnfantsEnCharge: new FormControl<number | null>(null, required),
     matriculeInterne: '',
     dateEntreeEntreprise: new FormControl<DateFieldValue>(null, [required, entryRule]),
     categorieSocioProfessionnelle: ['', required],

@@ -1,5 +1,10 @@
+import { TestBed } from '@angular/core/testing';
+import { ErrorService } from '@app/core/popup/error-service';
+import { serviceProviders } from '../../../../../testing/service-providers';
 import type { CollaborateurValues } from '../declaration-sinistre';
+import { DeclarationSinistreService } from '../declaration-sinistre-service';
 import { collaborateurFields, fillCollaborateur, readCollaborateur } from './collaborateur-fields';
+import { CollaborateurForm } from './collaborateur-form';
 
 const today = new Date(2026, 11, 23, 15);
 const employee = {
@@ -66,3 +71,67 @@ it.each<[string, Partial<CollaborateurValues>, string[]]>([
   const names = Object.entries(controls).flatMap(([name, { invalid }]) => (invalid ? [name] : []));
   expect(names).toEqual(refused);
 });
+
+const [own, other] = [employee.matricule, '1900559350123'];
+const answers = {
+  known: { success: true, data: { voie: 'OF THE ANSWER' } },
+  unknown: { success: true, data: null },
+  failed: { success: false, data: {} },
+};
+
+it.each([
+  ['typed in', own, 'failed', 'TYPED', 'the same'],
+  ['typed in', own, 'unknown', 'TYPED', 'the same'],
+  ['typed in', own, 'known', 'OF THE ANSWER', 'the same'],
+  ['typed in', other, 'failed', 'TYPED', 'the same'],
+  ['typed in', other, 'unknown', '', 'another'],
+  ['typed in', other, 'known', 'OF THE ANSWER', 'another'],
+  ['typed in without number', other, 'unknown', 'TYPED', 'the same'],
+  ['typed in without number', other, 'known', 'OF THE ANSWER', 'another'],
+  ['found', own, 'failed', 'TYPED', 'the same'],
+  ['found', own, 'known', 'OF THE ANSWER', 'the same'],
+  ['found', other, 'failed', undefined, 'the same'],
+  ['found', other, 'unknown', '', 'another'],
+] as const)(
+  'after somebody %s, a search for %s that is %s shows the street "%s" of %s person',
+  async (former, number, answer, street, person) => {
+    const getSituationFraisDeSante = vi.fn().mockResolvedValue(answers[answer]);
+    const isDone = ({ success }: { success: boolean }) => success;
+    TestBed.configureTestingModule({
+      providers: [
+        serviceProviders,
+        { provide: DeclarationSinistreService, useValue: { getSituationFraisDeSante } },
+        { provide: ErrorService, useValue: { isDone } },
+      ],
+    });
+    const fixture = TestBed.createComponent(CollaborateurForm);
+    await fixture.whenStable();
+    const page: HTMLElement = fixture.nativeElement;
+    const field = (name: string) =>
+      page.querySelector<HTMLInputElement>(`[formControlName=${name}]`);
+    const fill = (name: string, text: string) => {
+      field(name)!.value = text;
+      field(name)!.dispatchEvent(new Event('input'));
+    };
+    const search = async (searched: string) => {
+      fill('rechercheSalarie', searched);
+      page.querySelector('form')!.dispatchEvent(new Event('submit'));
+      await new Promise((done) => setTimeout(done));
+      await fixture.whenStable();
+    };
+    if (former === 'found') {
+      getSituationFraisDeSante.mockResolvedValueOnce(answers.known);
+      await search(own);
+    } else {
+      page.querySelector<HTMLElement>('.btn-link')!.click();
+      await fixture.whenStable();
+    }
+    fill('voie', 'TYPED');
+    if (former === 'typed in') fill('matricule', own);
+
+    const before = fixture.componentInstance.person();
+    await search(number);
+    expect(field('voie')?.value).toBe(street);
+    expect(fixture.componentInstance.person() === before).toBe(person === 'the same');
+  },
+);

@@ -57,6 +57,8 @@ export class CollaborateurForm {
   });
   protected readonly form = collaborateurFields();
   protected readonly scenario = signal<Scenario>('NONE');
+  /** Whom the claim is about. It changes with somebody else alone, and the later steps begin anew. */
+  readonly person = signal({});
 
   protected readonly listePays = countryList();
   /** Of the postcode, once they are known. */
@@ -66,19 +68,21 @@ export class CollaborateurForm {
   protected readonly nombresEnfants = Array.from({ length: 10 }, (_, number) => number);
 
   protected readonly rechercherSalarie = async (): Promise<boolean> => {
-    // What was typed by hand only gives way to somebody who is found.
-    if (this.scenario() !== 'NOTFOUND') this.beginAnew('NONE');
     const { rechercheSalarie } = this.rechercheSalarieForm.getRawValue();
+    const former = stripSpaces(this.form.controls.matricule.value);
+    const isOther = stripSpaces(rechercheSalarie) !== former;
+    // A search that fails takes nothing away, but leaves nobody standing as found by another's number.
+    if (isOther && this.scenario() === 'FOUND') this.scenario.set('NONE');
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
     if (!this.errors.isDone(result)) return false;
+    // Whoever is being typed in may have no number yet.
+    if (isOther && (result.data || former)) this.beginAnew();
+    this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
-      this.beginAnew('FOUND');
       // The field is closed: an answer without the number would leave it empty for good.
       this.form.controls.matricule.setValue(rechercheSalarie);
       fillCollaborateur(this.form, result.data);
       void this.chargerListeVilles();
-    } else {
-      this.scenario.set('NOTFOUND');
     }
     return true;
   };
@@ -86,6 +90,8 @@ export class CollaborateurForm {
   /** Whoever types the person in needs no number to search for, nor to read that it is too short. */
   protected completionFormulaire(): void {
     this.rechercheSalarieForm.reset();
+    this.beginAnew();
+    this.form.controls.nombreEnfantsEnCharge.setValue(0);
     this.scenario.set('NOTFOUND');
   }
 
@@ -126,9 +132,9 @@ export class CollaborateurForm {
     else if (!villes.includes(ville.value)) ville.setValue('');
   }
 
-  private beginAnew(scenario: Scenario): void {
+  private beginAnew(): void {
     this.form.reset();
     this.villes.set(undefined);
-    this.scenario.set(scenario);
+    this.person.set({});
   }
 }
