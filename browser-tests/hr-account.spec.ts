@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
@@ -42,7 +43,7 @@ test('an HR manager changes the profile and stays signed in', async ({
   await expect(page.getByText('03 20 00 00 01')).toBeVisible();
 });
 
-test('a profile that is being changed outlives the change of company in another tab', async ({
+test('a page keeps its company, and what is typed there, while another tab works for another one', async ({
   page,
   context,
 }) => {
@@ -53,16 +54,23 @@ test('a profile that is being changed outlives the change of company in another 
   const otherTab = await context.newPage();
   await otherTab.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
   await otherTab.getByRole('button', { name: "Changer d'entreprise" }).click();
-  const question = page.waitForEvent('dialog');
   await otherTab.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await (await question).dismiss();
+  const companyOf = (tab: Page) => tab.getByRole('button', { name: "Changer d'entreprise" });
+  await expect(companyOf(otherTab)).toHaveText(/Alizés Conseil/);
   await expect(page.getByLabel('Téléphone')).toHaveValue('0320999999');
 
-  const company = page.getByRole('button', { name: "Changer d'entreprise" });
-  await expect(company).toHaveText(/Atelier du Nord/);
-  await page.getByRole('link', { name: 'Services +' }).click();
-  await expect(company).toHaveText(/Alizés Conseil/);
-  await expect(page).toHaveURL(/services$/);
+  // The back office knows one company a session: each page tells it its own before it asks for anything.
+  for (const [tab, company, id] of [
+    [page, 'Atelier du Nord', '412'],
+    [otherTab, 'Alizés Conseil', '414'],
+    [page, 'Atelier du Nord', '412'],
+  ] as const) {
+    const told = tab.waitForRequest(new RegExp(`/dashboard-rh/selected/0*${id}/`));
+    await tab.getByRole('link', { name: 'Services +' }).first().click();
+    await told;
+    await expect(companyOf(tab)).toHaveText(new RegExp(company));
+    await tab.getByRole('link', { name: 'Accueil' }).first().click();
+  }
 });
 
 test('an HR manager changes login and password, and signs in with the new ones', async ({

@@ -42,7 +42,7 @@ test(
     await expect(page).toHaveURL(/tableau-de-bord$/);
     await expect(waiting).toContainText(` ${underWay(2)}`);
     await expect(page.getByRole('link', { name: /sinistre/ })).toHaveCount(0);
-    await expect(otherTab.getByRole('button', { name: 'Alizés Conseil' }).first()).toBeVisible();
+    await expect(otherTab.getByRole('button', { name: "L'Horizon" })).toBeVisible();
   },
 );
 

@@ -60,10 +60,9 @@ test('a page left open starts from what was saved elsewhere, and changes that al
 }) => {
   const oscar = 'oscar.vidal@exemple.fr';
   await openSignedIn(page, oscar, '/mon-espace/mon-identite');
-  // The other tab brings a session of its own.
   await page.getByRole('link', { name: 'Modifier coordonnées' }).waitFor();
   const other = await context.newPage();
-  await openSignedIn(other, oscar, '/mon-espace/edit-identite');
+  await other.goto(page.url().replace('mon-identite', 'edit-identite'));
   // He has no refund account, and is not asked for one.
   await other.getByLabel('Nom de la voie').fill('Avenue du Maréchal de Lattre de Tassigny');
   await other.getByLabel('Nom de la voie').press('Enter');

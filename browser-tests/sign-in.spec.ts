@@ -189,7 +189,16 @@ test('a forgotten password: the mailed link serves once, for a day', async ({
   const link = await askForLink();
   await page.goto(link);
   await login.newPassword('Orage-2027');
-  await closePopup(page, 'modifié avec succès');
+  const popup = page.locator('ion-alert').filter({ hasText: 'modifié avec succès' });
+  await expect(popup).toBeVisible();
+  // Nobody expects this "OK" to sign out whoever has gone on in another tab.
+  const otherTab = await page.context().newPage();
+  await openSignedIn(otherTab, 'emma.wilson@exemple.com', '/mon-espace/mon-identite');
+  await popup.getByRole('button').click();
+  await expect(page.locator('#username')).toBeVisible();
+  await otherTab.reload();
+  await expect(otherTab.getByRole('banner')).toContainText('Emma WILSON');
+  await otherTab.close();
   await login.username(claire);
   await login.password('Orage-2027');
   await expectArea(page, memberHome);

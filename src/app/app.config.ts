@@ -13,6 +13,7 @@ import { routes } from './app.routes';
 import { RequestInterceptor } from './core/http/request-interceptor';
 import { ResponseInterceptor } from './core/http/response-interceptor';
 import { TraductionService } from './core/translation/traduction-service';
+import { CompanyInterceptor } from './records/company/company-interceptor';
 import { provideRecords } from './records/store/provide-records';
 import { AccountTypeGuard } from './routing/account-type-guard';
 import { AppTitleStrategy } from './routing/app-title-strategy';
@@ -26,6 +27,7 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(withInterceptorsFromDi()),
     { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: CompanyInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
     { provide: RouteReuseStrategy, useClass: LinkStrategy },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },

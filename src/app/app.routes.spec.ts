@@ -57,6 +57,7 @@ describe('the addresses of the application', () => {
     ['/mon-espace-drh/frais/radiation/x', 'Mon Espace Santé Quorvane'],
   ])('%s is called "%s"', async (address, title) => {
     storage.saveData('accountType', 'drh');
+    storage.saveData('login', { access_token: 'token' });
     storage.saveData('DrhCurrentHierarchy', { id: '412' });
     await router.navigateByUrl(address);
     expect(router.url).toBe(address);

@@ -1,11 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CompanyRecord } from '@app/core/session/company-record';
 import { Frame } from '@app/frame/frame/frame';
-import { DrhService } from '@app/records/company/drh-service';
 import { RhFooter } from './frame/rh-footer';
 import { RhHeaderOnline } from './frame/rh-header-online';
 
-/** The frame of the HR managers' space. All tabs follow a change of company. */
+/** The frame of the HR managers' space. */
 @Component({
   selector: 'quorvane-drh-area',
   imports: [Frame, RhFooter, RhHeaderOnline],
@@ -16,14 +15,9 @@ import { RhHeaderOnline } from './frame/rh-header-online';
     </quorvane-frame>
   `,
   styles: ':host { --title-size: 24px; }',
-  host: { '(window:storage)': 'followOtherTab($event)' },
+  host: { '(window:focus)': 'company.putBack()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {
-  private readonly company = inject(CompanyRecord);
-  private readonly drh = inject(DrhService);
-
-  protected followOtherTab({ key }: StorageEvent): void {
-    if (key === 'DrhCurrentHierarchy' && this.company.isOutdated()) this.drh.reload();
-  }
+  protected readonly company = inject(CompanyRecord);
 }

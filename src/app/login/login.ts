@@ -9,6 +9,7 @@ import {
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Footer } from '@app/frame/footer/footer';
 import { HelpButton } from '@app/frame/help-button/help-button';
@@ -83,6 +84,7 @@ export class Login {
   private readonly passwordReset = inject(PasswordReset);
   private readonly phoneStart = inject(PhoneStart);
   private readonly platform = inject(PlatformService);
+  private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
   protected readonly environment = inject(ENVIRONMENT);
@@ -91,7 +93,8 @@ export class Login {
 
   constructor() {
     const expired = this.address.includes('session-expire');
-    if (!expired && !this.autologin.isEnrolling) this.page.endSession();
+    if (expired) this.session.leave();
+    else if (this.endsSession()) this.page.endSession();
     // Whoever has signed in before the answer comes hears nothing of it.
     void this.platform.ifMaintenance(
       () => void this.router.navigateByUrl('/maintenance'),
@@ -100,6 +103,12 @@ export class Login {
     this.platform.redirectIfIE();
     this.openStep(expired);
     if (this.page.isAppMobile) void this.phoneStart.start();
+  }
+
+  /** Whoever opens the door ends the session, in all tabs; whoever stands there already only their own. */
+  private endsSession(): boolean {
+    const before = this.router.lastSuccessfulNavigation()?.finalUrl?.toString() ?? '';
+    return before.startsWith('/login') ? this.session.isOwn() : !this.autologin.isEnrolling;
   }
 
   private openStep(expired: boolean): void {

@@ -6,6 +6,8 @@ import {
   Router,
   type UrlTree,
 } from '@angular/router';
+import { AuthentificationService } from '../core/session/authentification-service';
+import { SessionRecord } from '../core/session/session-record';
 import { LocalStorageService } from '../core/storage/local-storage-service';
 
 /** Keeps each area for the account type that it is made for. */
@@ -13,6 +15,8 @@ import { LocalStorageService } from '../core/storage/local-storage-service';
 export class AccountTypeGuard implements CanActivateChild {
   private readonly router = inject(Router);
   private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(SessionRecord);
+  private readonly authentification = inject(AuthentificationService);
   private readonly document = inject(DOCUMENT);
 
   /** Back has come to a page of whoever was here before: that is no link to follow. */
@@ -25,8 +29,13 @@ export class AccountTypeGuard implements CanActivateChild {
     });
   }
 
-  canActivateChild(route: ActivatedRouteSnapshot): true | UrlTree {
-    if (this.storage.getData('accountType') === route.data['requiredAccountType']) return true;
+  canActivateChild(route: ActivatedRouteSnapshot): boolean | UrlTree {
+    if (this.session.isLost()) {
+      void this.authentification.stepAside();
+      return false;
+    }
+    const isFor = this.storage.getData('accountType') === route.data['requiredAccountType'];
+    if (isFor && this.session.enter()) return true;
     if (!this.isReturn) this.storage.saveData('deepLink', this.document.location.href);
     return this.router.parseUrl('/login');
   }

@@ -16,7 +16,7 @@ interface FormPage {
 export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>
   (page, _route, _state, next) => {
-    const isSignedIn = !!inject(SessionRecord).readSession().access_token;
+    const isSignedIn = inject(SessionRecord).isOwn();
     if (page.canDeactivate(next) || !isSignedIn) return true;
     const mayLeave = inject(DOCUMENT).defaultView!.confirm(
       inject(TranslateService).instant(question),

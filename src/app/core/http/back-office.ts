@@ -13,6 +13,8 @@ export interface CallOptions {
   authorization?: string;
   /** Sent in place of the session's token. */
   token?: string;
+  /** Tells the back office for which company it is to answer. */
+  choosesCompany?: boolean;
   /** What the answer is, if it is no JSON. */
   as?: 'text' | 'blob' | 'arraybuffer';
 }

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ENVIRONMENT } from '../configuration/environment';
 import { AuthentificationService } from '../session/authentification-service';
+import { SessionRecord } from '../session/session-record';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { BackOffice, FORM_URLENCODED, NO_CONTENT_TYPE } from './back-office';
 import { RequestInterceptor } from './request-interceptor';
@@ -11,6 +12,7 @@ import { SessionOver } from './session-over';
 
 describe('a call to the back office', () => {
   const clearSession = vi.fn();
+  const stepAside = vi.fn();
   let backOffice: BackOffice;
   let backend: HttpTestingController;
   const signIn = (access_token: string) =>
@@ -24,10 +26,11 @@ describe('a call to the back office', () => {
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
-        { provide: AuthentificationService, useValue: { clearSession } },
+        { provide: AuthentificationService, useValue: { clearSession, stepAside } },
       ],
     });
     signIn('abc');
+    TestBed.inject(SessionRecord);
     backOffice = TestBed.inject(BackOffice);
     backend = TestBed.inject(HttpTestingController);
   });
@@ -105,10 +108,15 @@ describe('a call to the back office', () => {
     expect(clearSession).not.toHaveBeenCalled();
   });
 
-  it('sent while nobody is signed in ends no session', async () => {
-    localStorage.clear();
-    const reply = await ask(401, expired);
+  it.each([
+    ['nobody is signed in', () => localStorage.clear()],
+    ['somebody else is signed in', () => signIn('def')],
+  ])('is not sent once %s, and leaves the page', async (_who, meanwhile) => {
+    meanwhile();
+    const reply = await backOffice.get('/backoffice/api/userInfo');
     expect(reply.data).toBeInstanceOf(SessionOver);
+    backend.expectNone(() => true);
+    expect(stepAside).toHaveBeenCalledOnce();
     expect(clearSession).not.toHaveBeenCalled();
   });
 });

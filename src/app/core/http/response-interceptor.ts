@@ -7,14 +7,17 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
-import { type Observable, catchError, tap } from 'rxjs';
+import { type Observable, catchError, tap, throwError } from 'rxjs';
 import { AuthentificationService } from '../session/authentification-service';
 import { SessionRecord } from '../session/session-record';
-import { CALL } from './back-office';
+import { isOfSession } from './is-of-session';
 import { serverErrorBody } from './server-error-body';
 import { SessionOver } from './session-over';
 
-/** Ends a session that the back office refuses, and keeps what belongs to a former one from its callers. */
+/**
+ * Lets calls out under the page's own session alone, ends one that the back office refuses, and keeps what
+ * belongs to a former one from its callers.
+ */
 @Injectable()
 export class ResponseInterceptor implements HttpInterceptor {
   // The first translation load passes here while the services below are still being built.
@@ -22,12 +25,14 @@ export class ResponseInterceptor implements HttpInterceptor {
   private readonly session = inject(SessionRecord);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    // The request interceptor has put the session's token there, or one of the call's own.
-    const isOfSession = request.headers.has('Authorization') && !request.context.get(CALL).token;
-    if (!isOfSession) return next.handle(request);
+    if (!isOfSession(request)) return next.handle(request);
 
+    if (!this.session.isOwn()) {
+      void this.injector.get(AuthentificationService).stepAside();
+      return throwError(() => new SessionOver({ url: request.url }));
+    }
     const token = this.token();
-    const isOver = () => !token || token !== this.token();
+    const isOver = () => token !== this.token();
     return next.handle(request).pipe(
       tap((event) => {
         if (event instanceof HttpResponse && isOver()) throw new SessionOver({ url: event.url });

@@ -169,14 +169,26 @@ export class AuthentificationService {
   }
 
   clearSession(expired = false): void {
-    // A link that has found an ended session leads on after the next sign-in.
+    // A link that has found an ended session leads on after the next sign-in, if it is the same person's.
     const link = expired && !this.router.navigated && this.document.location.href;
+    const { login = '' } = this.session.readSession();
     void this.leaveFor(expired ? '/login/session-expire' : '/login');
-    if (link) this.storage.saveData('deepLink', link);
+    if (link) this.storage.saveData('deepLink', `${link} ${login}`);
+  }
+
+  /** A page whose session is over leaves, for one that touches nothing of what has come since. */
+  async stepAside(): Promise<void> {
+    if (!this.session.isLost()) return;
+    this.userService.forget();
+    await this.open('/login/session-expire');
   }
 
   /** The session ends on this side at once, whatever the server answers, and when. */
   private async logoutFrom(path: string, body: object | null): Promise<{ success: boolean }> {
+    if (this.session.isLost()) {
+      await this.stepAside();
+      return { success: false };
+    }
     const farewell = this.backOffice.post(path, body, { token: this.getAccessToken() });
     await this.leaveFor('/login');
     const { success } = await farewell;
@@ -185,6 +197,10 @@ export class AuthentificationService {
 
   private async leaveFor(address: string): Promise<void> {
     this.userService.logout();
+    await this.open(address);
+  }
+
+  private async open(address: string): Promise<void> {
     const hasLeft = await this.router.navigateByUrl(address);
     // Back, pressed before the login page has come, would leave people on a page without a session.
     if (!hasLeft && this.userService.isInArea()) await this.router.navigateByUrl(address);

@@ -2,31 +2,67 @@ import { Injectable, inject } from '@angular/core';
 import { ActionsSubject } from '@ngrx/store';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { sessionEnded } from '../store/session-ended';
+import { SessionRecord } from './session-record';
+
+/** What the choice of a company leaves in the storage. */
+const keys = [
+  'DrhCurrentHierarchy',
+  'DrhHierarchyTree',
+  'DrhInitialHierarchyTree',
+  'DrhHierarchyPermissions',
+  'hierarchyId',
+  'idMeq',
+] as const;
+
+type CompanyEntries = Record<(typeof keys)[number], string>;
 
 /**
- * The one way to read the company that an HR manager works for. It stays the same for the whole life of a page,
- * also while another one is opened, so that whatever the page sends is about the company that it shows.
+ * The one way to read and change what is stored about the company that an HR manager works for. All tabs share
+ * the storage, but a page keeps its company: what it shows and sends is about that one, whatever others open.
  */
 @Injectable({ providedIn: 'root' })
 export class CompanyRecord {
   private readonly storage = inject(LocalStorageService);
-  /** As it was stored when the page first asked. */
-  private own = '';
+  private readonly session = inject(SessionRecord);
+  private own?: CompanyEntries;
 
   constructor() {
     inject(ActionsSubject).subscribe(({ type }) => {
-      if (type === sessionEnded.type) this.own = '';
+      if (type === sessionEnded.type) this.own = undefined;
     });
   }
 
   /** Nothing before a company was chosen. */
   readCompany<Company extends { isBenefits?: boolean }>(): Company | undefined {
-    this.own ||= this.storage.getData('DrhCurrentHierarchy');
-    return this.own ? (JSON.parse(this.own) as Company) : undefined;
+    try {
+      return JSON.parse(this.read('DrhCurrentHierarchy')) as Company;
+    } catch {
+      return undefined;
+    }
   }
 
-  /** Whether another company was opened since, here or in another tab: then the page has to load anew. */
-  isOutdated(): boolean {
-    return !!this.own && this.own !== this.storage.getData('DrhCurrentHierarchy');
+  read(key: keyof CompanyEntries): string {
+    if (!this.own && this.storage.getData('DrhCurrentHierarchy')) this.own = this.stored();
+    return this.own?.[key] ?? '';
+  }
+
+  write(entries: Partial<Record<keyof CompanyEntries, unknown>>): void {
+    this.putBack();
+    Object.entries(entries).forEach(([key, value]) => this.storage.saveData(key, value));
+    this.own = this.stored();
+  }
+
+  /** Makes the page's company the stored one: pages that are opened from here are about it too. */
+  putBack(): void {
+    const { own } = this;
+    if (!own || !this.session.isOwn()) return;
+    keys
+      .filter((key) => own[key] !== this.storage.getData(key))
+      .forEach((key) => this.storage.saveData(key, own[key]));
+  }
+
+  private stored(): CompanyEntries {
+    const entries = keys.map((key) => [key, this.storage.getData(key)]);
+    return Object.fromEntries(entries) as CompanyEntries;
   }
 }

@@ -2,6 +2,8 @@ export type AccountType = 'employee' | 'drh' | 'membership';
 
 /** The session record. Each field appears with the first writer that knows it. */
 export interface LoginRecord {
+  /** The first token: it names the session for as long as it lasts. */
+  id?: string;
   access_token?: string;
   refresh_token?: string;
   /** Milliseconds since 1970, a minute before the server's own expiry. */
@@ -11,6 +13,8 @@ export interface LoginRecord {
   password?: string;
   isBenefitsUser?: boolean;
   idUweb?: string;
+  /** The company that the back office answers for, where an HR manager's call names none. */
+  toldCompany?: string;
   loginN9?: string;
   partnerId?: string;
   alertSms?: boolean;

@@ -93,10 +93,16 @@ export class UserService {
     this.userInfo = value;
   }
 
-  /** Empties store and storage, but for these keys; telling the server and leaving the page are the caller's. */
-  logout(...keys: string[]): void {
+  /** The page has nothing left of its session. What is stored may be another one by now, and stays. */
+  forget(): void {
     this.store.dispatch(sessionEnded());
     this.userInfo = null;
+    this.session.leave();
+  }
+
+  /** Empties store and storage, but for these keys; telling the server and leaving the page are the caller's. */
+  logout(...keys: string[]): void {
+    this.forget();
     // A member's language goes with the member; a visitor is still there.
     const isVisitor = !this.session.readSession().login;
     const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : []), ...keys]

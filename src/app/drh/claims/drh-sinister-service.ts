@@ -8,7 +8,6 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { CompanyRecord } from '@app/core/session/company-record';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { sinistres } from '@app/records/store/slices';
 import {
@@ -40,15 +39,15 @@ export class DrhSinisterService {
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly company = inject(CompanyRecord);
   private readonly platform = inject(PlatformService);
-  private readonly storage = inject(LocalStorageService);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
 
   /** The claims of the company, or of one level of its structure and all below it. */
   getList(idSweb = ''): Promise<ServiceResult<SinisterListRow[]>> {
+    const idHierarchie = this.hierarchies.getCurrentHierarchy()?.id;
     const body = {
       typeDomaine: '12',
-      idHierarchie: this.hierarchies.getCurrentHierarchy()?.id,
+      idHierarchie,
       identSRVACT: '8',
       pageVoulue: '001',
       ...(idSweb && { idSweb }),
@@ -59,7 +58,9 @@ export class DrhSinisterService {
         body,
       ),
       (answer) => {
-        const rows = readRecords(answer?.sinistres ?? [], sinisterRow);
+        const rows = readRecords(answer?.sinistres ?? [], (record) =>
+          sinisterRow({ ...record, idHierarchie }),
+        );
         if (answer?.sinistres) this.store.dispatch(sinistres.set(rows));
         return rows;
       },
@@ -94,8 +95,7 @@ export class DrhSinisterService {
     if (!result.success) return result;
     const allData = result.data;
     if (!allData?.prevoyance) return { success: false, data: allData };
-    // The page may be giving way to one about another company.
-    if (!this.company.isOutdated()) this.storage.saveData('idMeq', allData.id);
+    this.company.write({ idMeq: allData.id });
     const { popCadre, popNonCadre, popMaitrise } = allData.prevoyance;
     return {
       success: true,

@@ -19,6 +19,8 @@ export interface SinisterRecord {
   clastArgt?: string;
   idFirme: string;
   nomFirme: string;
+  /** The company in whose list it stood; other addresses of a sheet lack it. */
+  idHierarchie?: string;
 }
 
 /** French labels are the keys of their translations too; a code without one shows as it is. */

@@ -181,7 +181,8 @@ export class HierarchyFilter implements OnInit, OnChanges {
     if (!level) return;
     this.dialog()?.close();
     this.acceptedPath.set(path);
-    this.storage.saveData(this.isFirmeFilter() ? this.id() : 'DrhHierarchyTree', path);
+    if (this.isFirmeFilter()) this.storage.saveData(this.id(), path);
+    else this.hierarchies.setHierarchyTree(path);
     this.label.set(level.name);
     this.changeHierarchy.emit(level);
   }

@@ -7,7 +7,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UserService } from '@app/core/session/user-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { CompanyRecord } from '@app/core/session/company-record';
 import {
   type ImageAddresses,
   type ServicePlus,
@@ -27,7 +27,7 @@ const path = '/backoffice/api/services';
 export class ServicePlusService {
   private readonly backOffice = inject(BackOffice);
   private readonly translate = inject(TranslateService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly company = inject(CompanyRecord);
   private readonly platform = inject(PlatformService);
   private readonly user = inject(UserService);
 
@@ -88,7 +88,7 @@ export class ServicePlusService {
   private query(isBenefits: boolean) {
     return {
       languageId: this.translate.getCurrentLang() ?? '',
-      hierarchyId: this.storage.getData('idMeq'),
+      hierarchyId: this.company.read('idMeq'),
       brandId: this.platform.isSandrel() ? 'Sd' : 'Qa',
       isBenefits,
     };

@@ -25,7 +25,7 @@ async function open(login: string) {
     ],
   });
   const storage = TestBed.inject(LocalStorageService);
-  storage.saveData('login', { login });
+  storage.saveData('login', { access_token: login });
   const fixture = TestBed.createComponent(Lang);
   fixture.componentRef.setInput('selectList', true);
   await fixture.whenStable();

@@ -59,7 +59,7 @@ export class Lang {
 
   /** A signed-in user's choice applies once the back office has kept it. */
   protected async changeLang(lang: string): Promise<void> {
-    if (!this.session.readSession().login) {
+    if (!this.session.isOwn()) {
       this.translateApplication(lang);
       return;
     }

@@ -50,6 +50,8 @@ export class Autologin {
   async validateAutologin(): Promise<void> {
     const { page, credentials } = this;
     if (!credentials || !page.isCaptchaSolved()) return;
+    // Pressed twice, the link has opened two pages: the other one may be in the enrolment by now.
+    if (this.isOfSession()) return this.openEnrolment();
     const membership = await this.spaces.membership();
     if (!membership) return;
     const space = await this.usernameStep.findSpace(credentials.login);
@@ -65,6 +67,7 @@ export class Autologin {
   }
 
   private async openEnrolment(): Promise<void> {
+    this.session.enter();
     const membership = await this.spaces.membership();
     await membership?.membershipChooseStep(this.credentials?.login ?? '');
   }

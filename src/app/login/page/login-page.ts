@@ -26,6 +26,8 @@ import {
   refusalReason,
 } from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { withTexts } from '@app/core/translation/with-texts';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import type { SpaceType } from '@app/records/login/login-space';
@@ -44,6 +46,8 @@ export class LoginPage {
   private readonly users = inject(UserService);
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly session = inject(SessionRecord);
+  private readonly storage = inject(LocalStorageService);
 
   readonly isAppMobile = this.platform.isAppMobile();
   readonly isDrhPlatform = this.platform.isDrhPlatform();
@@ -61,8 +65,15 @@ export class LoginPage {
   readonly loginType = signal<LoginType | false>(false);
   /** The space that the username step chose. */
   readonly appType = signal<SpaceType | ''>('');
+  /** The address of that space, which tells the edition. */
+  readonly spaceAddress = signal('');
   /** The step in which the login was typed, to go back to. */
   private usernameStep: LoginStep = 'username';
+
+  /** Other tabs may have emptied the storage since the username step, or written the space of their own login. */
+  keepSpace(): void {
+    this.storage.saveData('rediretUser', this.spaceAddress());
+  }
 
   /** The present step gives way to another one, or the page to another page. */
   private readonly left = new Subject<void>();
@@ -125,7 +136,8 @@ export class LoginPage {
 
   private typeLoginAgain(): void {
     // The language goes with a member who leaves; whoever types the login again is still here.
-    this.endSession('lang');
+    if (this.session.isOwn()) this.endSession('lang');
+    else this.authentification.dropPendingSignIn();
     this.password.set('');
     this.askForCaptchaAgain();
     this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);

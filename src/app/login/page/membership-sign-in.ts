@@ -29,6 +29,7 @@ export class MembershipSignIn {
   /** This space knows no one-time codes: asked for one, it takes the password as refused. */
   async signIn(login: string, password: string) {
     const captcha = this.page.captchaAnswer() ?? '';
+    this.page.keepSpace();
     const result = await this.authentification.login(login, password, captcha);
     if ('tokenMFA' in result) return { success: false as const, response: undefined };
     if (result.success) this.storage.saveData('accountType', 'membership');

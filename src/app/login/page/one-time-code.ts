@@ -40,6 +40,7 @@ export class OneTimeCode {
       page.message.set('codeRefused');
       return false;
     }
+    page.keepSpace();
     const { success, data } = await page.whileBusy(() =>
       this.authentification.validateMFA(this.tokenMFA, code),
     );

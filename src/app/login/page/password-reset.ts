@@ -26,9 +26,8 @@ export class PasswordReset {
   private readonly errors = inject(ErrorService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly document = inject(DOCUMENT);
 
-  readonly link = readResetLink(this.document.location.hash);
+  readonly link = readResetLink(inject(DOCUMENT).location.hash);
 
   /** Sends a reset link; `forced` for an account that was never activated. */
   forgotPassword(forced: boolean): void {
@@ -100,7 +99,7 @@ export class PasswordReset {
       page.showPopup(
         'login.popup.resetPasswordConfirmation.success.title',
         'login.popup.resetPasswordConfirmation.success.content',
-        () => void this.router.navigateByUrl('/login').then(() => this.document.location.reload()),
+        () => void this.router.navigateByUrl('/login'),
       );
     } else this.explain(result.data);
   }

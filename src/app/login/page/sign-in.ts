@@ -47,6 +47,7 @@ export class SignIn {
     // Fetched first: a one-time code could not be sent again because of what comes after it.
     if (isHr && !(await this.spaces.hr())) return;
     page.username.update((username) => username.toLowerCase());
+    page.keepSpace();
     const result = await page.whileBusy(() =>
       this.authentification.login(
         page.username(),
@@ -113,7 +114,8 @@ export class SignIn {
 
   private async openMemberArea(): Promise<void> {
     const { page } = this;
-    const [, linked = ''] = this.storage.getData('deepLink').split('/#');
+    const [link, owner = page.username()] = this.storage.getData('deepLink').split(' ');
+    const [, linked = ''] = owner === page.username() ? link.split('/#') : [];
     this.storage.removeData('deepLink');
     // A link into another area would be refused by its guard, and saved again.
     const screen = linked.startsWith('/mon-espace/') ? linked : '/mon-espace/tableau-de-bord';

@@ -8,7 +8,6 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { LoginService } from '@app/records/login/login-service';
 import type { LoginSpace } from '@app/records/login/login-space';
 import { chooseSpace, otherPlatform } from './choose-space';
@@ -24,7 +23,6 @@ export class UsernameStep {
   private readonly loginService = inject(LoginService);
   private readonly platform = inject(PlatformService);
   private readonly environment = inject(ENVIRONMENT);
-  private readonly storage = inject(LocalStorageService);
   private readonly popup = inject(PopupService);
   private readonly translate = inject(TranslateService);
 
@@ -54,7 +52,7 @@ export class UsernameStep {
     if (!result.success) return result;
     if (!result.data.length) return { success: false };
     const space = chooseSpace(result.data, page.isDrhPlatform);
-    this.storage.saveData('rediretUser', space.redirectUrl);
+    page.spaceAddress.set(space.redirectUrl);
     return { success: true, data: space };
   }
 

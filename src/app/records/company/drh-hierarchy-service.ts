@@ -8,7 +8,6 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords, withoutGaps } from '@app/core/load/read-records';
 import { CompanyRecord } from '@app/core/session/company-record';
 import { SessionRecord } from '@app/core/session/session-record';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { AttestationReason, FamilyComposition } from '../enrolment/membership-record';
 import { rechercheNiPdHwe } from '../store/slices';
 import type { AttestationDatatable } from './attestation-datatable';
@@ -44,7 +43,6 @@ export class DrhHierarchyService {
   private readonly company = inject(CompanyRecord);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
-  private readonly storage = inject(LocalStorageService);
 
   getUserList(): Promise<ServiceResult<UserHierarchies>> {
     return readAnswer(
@@ -57,42 +55,54 @@ export class DrhHierarchyService {
     return this.company.readCompany<DrhHierarchy>();
   }
 
-  /** What the pages of the company will read. The company comes last: other tabs wait for it. */
+  /** Whether a record belongs to another company than the page. Not every record names its own. */
+  isOfOtherCompany(companyId: string | undefined): boolean {
+    return !!companyId && Number(companyId) !== Number(this.getCurrentHierarchy()?.id);
+  }
+
+  /** What the pages of the company will read. */
   storeCompany(company: DrhHierarchy, settings: HierarchySettings): void {
     const { nomSweb: name, idSweb: value, type } = company;
     const tree: HierarchyPathEntry[] = [{ name, value, dispense: settings.isDispense, type }];
     const { isSurvalidation, permissions } = settings;
-    this.storage.removeData('idMeq');
-    this.storage.saveData('hierarchyId', parseInt(company.id, 10));
-    this.storage.saveData('DrhHierarchyTree', tree);
-    this.storage.saveData('DrhInitialHierarchyTree', tree);
-    this.storage.saveData('DrhHierarchyPermissions', permissions);
-    this.storage.saveData('DrhCurrentHierarchy', { ...company, isSurvalidation });
+    this.company.write({
+      DrhCurrentHierarchy: { ...company, isSurvalidation },
+      DrhHierarchyTree: tree,
+      DrhInitialHierarchyTree: tree,
+      DrhHierarchyPermissions: permissions,
+      hierarchyId: parseInt(company.id, 10),
+      idMeq: '',
+    });
   }
 
   /** The domains of the company; the benefits edition has health costs alone. */
   getHierarchyPermissions(): DrhDomainCode | '' {
-    const code = this.storage.getData('DrhHierarchyPermissions') as DrhDomainCode | '';
+    const code = this.company.read('DrhHierarchyPermissions') as DrhDomainCode | '';
     return code === 'ALL' && this.getCurrentHierarchy()?.isBenefits ? '11' : code;
   }
 
   /** The way down to the level that the pages are about. */
   getHierarchyTree(): HierarchyPathEntry[] {
-    return this.readPath('DrhHierarchyTree');
+    return readPath(this.company.read('DrhHierarchyTree'));
   }
 
   /** The way as it was when the company was chosen: its top node alone. */
   getInitialHierarchyTree(): HierarchyPathEntry[] {
-    return this.readPath('DrhInitialHierarchyTree');
+    return readPath(this.company.read('DrhInitialHierarchyTree'));
   }
 
   getHierarchyLevelIdFromHierarchyTree(): HierarchyPathEntry | undefined {
     return this.getHierarchyTree().at(-1);
   }
 
+  /** Leads the pages to this level. */
+  setHierarchyTree(path: HierarchyPathEntry[]): void {
+    this.company.write({ DrhHierarchyTree: path });
+  }
+
   /** Leads the pages back to the company's top node. */
   initHierarchyFilter(): void {
-    this.storage.saveData('DrhHierarchyTree', this.storage.getData('DrhInitialHierarchyTree'));
+    this.setHierarchyTree(this.getInitialHierarchyTree());
   }
 
   /** The companies to change to. */
@@ -175,11 +185,6 @@ export class DrhHierarchyService {
     return settings;
   }
 
-  private readPath(key: string): HierarchyPathEntry[] {
-    const stored = this.storage.getData(key);
-    return stored ? (JSON.parse(stored) as HierarchyPathEntry[]) : [];
-  }
-
   /** Types are compared as texts, whichever way a list writes them. */
   private readLevel(path: string): Promise<ServiceResult<HierarchyNode[]>> {
     return readAnswer(this.backOffice.get<HierarchyNode[] | null>(path), (nodes) =>
@@ -188,6 +193,7 @@ export class DrhHierarchyService {
   }
 }
 
+const readPath = (stored: string) => JSON.parse(stored || '[]') as HierarchyPathEntry[];
 const hierarchyPath = '/backoffice/api/hierarchy';
 const rootPath = (companyId: string) => `${hierarchyPath}/root/${pathSegment(companyId)}`;
 const childrenPath = (...segments: string[]) =>

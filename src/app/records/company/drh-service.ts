@@ -5,7 +5,7 @@ import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { enterArea } from '@app/core/session/enter-area';
 import { DrhAuthentificationService } from './drh-authentification-service';
-import type { DrhHierarchy } from './drh-hierarchy';
+import type { DrhHierarchy, HierarchySettings } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
 
 const dashboard = '/mon-espace-drh/tableau-de-bord';
@@ -21,34 +21,24 @@ export class DrhService {
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
 
-  /** Opens another company, once the open page has been left: it may hold something unsent. */
+  /** Changes to another company. The open page may hold something unsent, and keep people there. */
   selectHierarchyDrh(company: DrhHierarchy): Promise<boolean> {
     return this.loader.withLoader(async () => {
+      const settings = await this.readSettings(company);
+      if (!settings) return false;
       const isAtHome =
         this.router.url === dashboard || (await this.router.navigateByUrl(dashboard));
-      return isAtHome && this.openCompany(company);
+      return isAtHome && this.open(company, settings);
     });
   }
 
   /**
-   * Opens the company's dashboard, in a page of its own if this one is about a company already. False when
-   * its settings kept it closed, as a popup tells: then nothing has changed.
+   * Opens the company's dashboard, or the page that stands open anew, as the company's. False when the company
+   * stayed closed, as a popup tells: then nothing has changed.
    */
   async openCompany(company: DrhHierarchy): Promise<boolean> {
-    const [settings] = await Promise.all([
-      this.hierarchies.getSettings(company.id),
-      this.tellBackOffice(company),
-    ]);
-    if (!settings.success || !settings.permissions) {
-      this.errors.httpError(settings.success ? undefined : settings.data);
-      const present = this.hierarchies.getCurrentHierarchy();
-      if (present) await this.tellBackOffice(present);
-      return false;
-    }
-    this.hierarchies.storeCompany(company, settings);
-    if (this.router.url === dashboard) this.reload();
-    else await enterArea(this.router, dashboard);
-    return true;
+    const settings = await this.readSettings(company);
+    return !!settings && this.open(company, settings);
   }
 
   /** Ends the session at once. */
@@ -60,7 +50,22 @@ export class DrhService {
     this.document.location.reload();
   }
 
-  private tellBackOffice({ id, nom, motcleHierarchie }: DrhHierarchy): Promise<unknown> {
-    return this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
+  private async readSettings(company: DrhHierarchy): Promise<HierarchySettings | null> {
+    const settings = await this.hierarchies.getSettings(company.id);
+    if (settings.success && settings.permissions) return settings;
+    this.errors.httpError(settings.success ? undefined : settings.data);
+    return null;
+  }
+
+  private async open(company: DrhHierarchy, settings: HierarchySettings): Promise<boolean> {
+    const { id, nom, motcleHierarchie } = company;
+    const told = await this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
+    if (!this.errors.isDone(told)) return false;
+    const isOfCompany = !!this.hierarchies.getCurrentHierarchy();
+    this.hierarchies.storeCompany(company, settings);
+    // A page is about one company for as long as it lives.
+    if (isOfCompany) this.reload();
+    else await enterArea(this.router, dashboard);
+    return true;
   }
 }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -25,6 +26,7 @@ const company = {
 
 describe('an HR session', () => {
   const httpError = vi.fn();
+  const isDone = ({ success }: ServiceResult) => success;
   const clearSession = vi.fn();
   const login = vi.fn();
   const navigateByUrl = vi.fn();
@@ -36,7 +38,7 @@ describe('an HR session', () => {
     TestBed.configureTestingModule({
       providers: [
         ...serviceProviders,
-        { provide: ErrorService, useValue: { httpError } },
+        { provide: ErrorService, useValue: { httpError, isDone } },
         { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
         { provide: AuthentificationService, useValue: { clearSession, login } },
         { provide: Router, useValue: { navigateByUrl, url: '/login' } },
@@ -54,17 +56,17 @@ describe('an HR session', () => {
   });
 
   const told = '/backoffice/api/dashboard-rh/selected/';
-  const select = async (settings: object) => {
+  const select = async (settings: object, status?: number) => {
     const opened = TestBed.inject(DrhService).openCompany(company);
-    await answer(`${told}0000412/L%27Atelier%20%26%20Fils/WEB-VIP`, {}, 503);
     const { body } = await answer('/zeph/recherche-ni-pd-hwe', settings);
     expect(body).toEqual({ idRh: 'U1', idHwe: 412 });
+    if (status) await answer(`${told}0000412/L%27Atelier%20%26%20Fils/WEB-VIP`, {}, status);
     return opened;
   };
 
   it('opens the dashboard of the chosen company', async () => {
     const settings = { 'top-survalid': 'N', isPrev: true, isFm: true, dispenseActive: 'O' };
-    expect(await select(settings)).toBe(true);
+    expect(await select(settings, 200)).toBe(true);
     expect(navigateByUrl).toHaveBeenCalledWith('/mon-espace-drh/tableau-de-bord', {
       replaceUrl: true,
     });
@@ -85,26 +87,29 @@ describe('an HR session', () => {
     expect(navigateByUrl).not.toHaveBeenCalled();
   });
 
-  it('stays with the present company when the new one is closed', async () => {
+  it.each([
+    ['is closed', { isPrev: true, isFm: true }, undefined],
+    ['is not taken up by the back office', { 'top-survalid': 'O', isFm: true }, 503],
+  ])('stays with the present company when the new one %s', async (_why, settings, status) => {
     storage.saveData('DrhCurrentHierarchy', { ...company, id: '0000413' });
     storage.saveData('DrhHierarchyPermissions', 'ALL');
-    const stored = { ...localStorage };
-    const opened = select({ isPrev: true, isFm: true });
-    await answer(`${told}0000413`, {});
-    expect(await opened).toBe(false);
+    const stored = { ...localStorage, login: expect.any(String) };
+    expect(await select(settings, status)).toBe(false);
     expect({ ...localStorage }).toEqual(stored);
   });
 
-  it('is about one company for the whole life of a page', async () => {
+  it('keeps its company for the whole life of a page', async () => {
     const record = TestBed.inject(CompanyRecord);
-    const present = () => [record.readCompany<DrhHierarchy>()?.id, record.isOutdated()];
-    expect(present()).toEqual([undefined, false]);
-    await select({ 'top-survalid': 'O', isFm: true });
-    expect(present()).toEqual(['0000412', false]);
-    storage.saveData('DrhCurrentHierarchy', { ...company, id: '0000413' });
-    expect(present()).toEqual(['0000412', true]);
+    const present = () => record.readCompany<DrhHierarchy>()?.id;
+    expect(present()).toBeUndefined();
+    await select({ 'top-survalid': 'O', isFm: true }, 200);
+    const ofAnotherTab = JSON.stringify({ ...company, id: '0000413' });
+    storage.saveData('DrhCurrentHierarchy', ofAnotherTab);
+    expect(present()).toBe('0000412');
+    record.putBack();
+    expect(JSON.parse(storage.getData('DrhCurrentHierarchy'))).toMatchObject({ id: '0000412' });
     TestBed.inject(UserService).logout();
-    expect(present()).toEqual([undefined, false]);
+    expect(present()).toBeUndefined();
   });
 
   it('asks once a company whether it has disability and death alone', async () => {

@@ -91,6 +91,7 @@ describe('LoginService', () => {
   describe('at the first sign-in', () => {
     const change = (newPassword = 'new') =>
       login.updateLogin('12345', 'claire@exemple.fr', 'old', newPassword, '');
+    const refused = { success: false, response: { error: 'invalid_grant' } };
 
     it('tells of a login that was not changed', async () => {
       member.updateLogin.mockResolvedValue({ success: false, data: failure });
@@ -101,8 +102,15 @@ describe('LoginService', () => {
     it.each([
       ['a password changed too', { success: true }, { success: true }, 'new', true],
       ['a password refused', { success: true }, { success: false }, 'new', false],
-      ['a code asked for', { success: false, data: { tokenMFA: 'x' } }, null, 'new', false],
-      ['a code asked for', { success: false, data: { tokenMFA: 'x' } }, null, 'old', true],
+      [
+        'a code asked for',
+        { success: false, data: { tokenMFA: 'x' } },
+        { success: true },
+        'new',
+        true,
+      ],
+      ['a sign-in refused', { success: false, data: refused }, null, 'new', false],
+      ['a sign-in refused', { success: false, data: refused }, null, 'old', true],
     ])('asks to sign in again after %s', async (_name, first, second, newPassword, success) => {
       member.updateLogin.mockResolvedValue(first);
       member.updatePassword.mockResolvedValue(second);

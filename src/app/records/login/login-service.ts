@@ -8,6 +8,11 @@ import { isZephOk } from '@app/core/http/zeph-context';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import {
+  type TokenReply,
+  WRONG_CREDENTIALS,
+  refusalReason,
+} from '@app/core/session/token-response';
 import { UserService } from '@app/core/session/user-service';
 import { EmployeeAreaUserService } from '../member/employee-area-user-service';
 import {
@@ -113,9 +118,12 @@ export class LoginService {
     if (change.data instanceof HttpErrorResponse) return change;
 
     this.authentification.dropPendingSignIn();
-    const { success } = change.success
-      ? await this.member.updatePassword(login, currentPassword, newPassword, captcha)
-      : { success: currentPassword === newPassword };
+    // A sign-in that waits for a one-time code, or was lost, leaves the open session, which may go on.
+    const { response } = (change.data ?? {}) as { response?: TokenReply };
+    const isRefused = !change.success && refusalReason(response) === WRONG_CREDENTIALS;
+    const { success } = isRefused
+      ? { success: currentPassword === newPassword }
+      : await this.member.updatePassword(login, currentPassword, newPassword, captcha);
     return { success, data: backToLogin };
   }
 

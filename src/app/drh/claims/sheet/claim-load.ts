@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { fromBase64Json } from '@app/core/reference/base64-json';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { claimsAccess } from '../claims-access';
 import { DrhSinisterService } from '../drh-sinister-service';
 import type { SinisterDetails } from '../sinister-details';
@@ -26,6 +27,7 @@ export function claimLoad(sinisterHash: () => string | undefined) {
   const router = inject(Router);
   const service = inject(DrhSinisterService);
   const translate = inject(TranslateService);
+  const hierarchies = inject(DrhHierarchyService);
   const isAllowed = claimsAccess();
 
   const record = computed(() => {
@@ -40,7 +42,7 @@ export function claimLoad(sinisterHash: () => string | undefined) {
   const load = screenLoad<Question, SinisterDetails>(
     () => {
       const sinister = record();
-      if (!isAllowed || !sinister) return undefined;
+      if (!isAllowed || !sinister || otherCompany()) return undefined;
       return { record: sinister, language: translate.currentLang() };
     },
     ({ record: sinister }) => service.getSingle(sinister),
@@ -51,7 +53,11 @@ export function claimLoad(sinisterHash: () => string | undefined) {
     computation: ({ about, details }, before) =>
       details ?? (before?.source.about === about ? before?.value : undefined),
   });
-  return { ...load, answer, record };
+  const otherCompany = computed(() => {
+    const id = record()?.idHierarchie;
+    return id && hierarchies.isOfOtherCompany(id) ? id : '';
+  });
+  return { ...load, answer, record, otherCompany };
 }
 
 function readRecord(hash: string): SinisterRecord | undefined {

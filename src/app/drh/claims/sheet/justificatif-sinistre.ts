@@ -3,6 +3,7 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
+import { OtherCompany } from '@app/frame/other-company/other-company';
 import { Field } from '@app/ui/field/field';
 import { FileInput } from '@app/ui/file-input/file-input';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
@@ -24,6 +25,7 @@ import { RhSinisterInfos } from './rh-sinister-infos';
     FileInput,
     FormSent,
     ListState,
+    OtherCompany,
     Page,
     ReactiveFormsModule,
     RhSinisterInfos,

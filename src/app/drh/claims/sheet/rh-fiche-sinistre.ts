@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { OtherCompany } from '@app/frame/other-company/other-company';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { isClosed } from '../sinister-record';
@@ -11,7 +12,7 @@ import { RhSinisterInfos } from './rh-sinister-infos';
 /** `/mon-espace-drh/prevoyance/fiche-sinistre/…`: one claim, which the address holds. */
 @Component({
   selector: 'quorvane-rh-fiche-sinistre',
-  imports: [ClaimFacts, ListState, Page, RhSinisterInfos, RouterLink, TranslatePipe],
+  imports: [ClaimFacts, ListState, OtherCompany, Page, RhSinisterInfos, RouterLink, TranslatePipe],
   templateUrl: './rh-fiche-sinistre.html',
   styleUrls: ['./claim-page.scss', './rh-fiche-sinistre.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import { checkAccessibility } from './support/accessibility.ts';
+import { LoginSteps } from './support/login-steps.ts';
+import { openSignedIn } from './support/sign-in.ts';
+import { employeeSpace, expect, hrSpace, test } from './support/test.ts';
+
+const claire = 'claire.martin@exemple.fr';
+const sessionOver = 'Votre session a expiré';
+
+/** Opens a page that hears nothing of other tabs, as one that sleeps or that Back has brought to life again. */
+async function fallAsleep(page: Page): Promise<void> {
+  await page.addInitScript(() =>
+    addEventListener('storage', (event) => event.stopImmediatePropagation(), true),
+  );
+}
+
+/** What the page sends to the back office with a session's token. */
+function callsOf(page: Page): string[] {
+  const calls: string[] = [];
+  page.on('request', async (request) => {
+    const { authorization = '' } = await request.allHeaders();
+    if (/\/api\/|\/zeph\//.test(request.url()) && authorization) calls.push(request.url());
+  });
+  return calls;
+}
+
+for (const { who, identifier, email, space, other, address } of [
+  {
+    who: 'a member',
+    identifier: '12345',
+    email: 'jean.petit@exemple.fr',
+    space: employeeSpace,
+    other: claire,
+    address: '/mon-espace/mon-identite',
+  },
+  {
+    who: 'an HR manager',
+    identifier: '54321',
+    email: 'julie.blanc@exemple.fr',
+    space: hrSpace,
+    other: 'marc.fontaine@exemple.fr',
+    address: '/mon-espace-drh/profil',
+  },
+]) {
+  test(`the first sign-in of ${who} takes over nobody who signs in meanwhile`, async ({
+    page,
+    context,
+  }) => {
+    await fallAsleep(page);
+    const steps = new LoginSteps(page);
+    await steps.open(space);
+    await steps.username(identifier);
+    await steps.password();
+    const fields = page.locator('input[type=email]');
+    await fields.first().fill(email);
+    await fields.last().fill(email);
+
+    const otherTab = await context.newPage();
+    await openSignedIn(otherTab, other, address);
+    await expect(otherTab.getByRole('main')).toBeVisible();
+    const calls = callsOf(page);
+    await steps.newPassword('Etoile-27');
+    await expect(page.getByText(sessionOver)).toBeVisible();
+    expect(calls).toEqual([]);
+    await otherTab.reload();
+    await expect(otherTab.getByText(other).first()).toBeVisible();
+  });
+}
+
+for (const { when, goOn } of [
+  {
+    when: 'Back brings it to life again',
+    goOn: (page: Page) =>
+      page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))),
+  },
+  {
+    when: 'its form is sent',
+    goOn: (page: Page) => page.getByRole('button', { name: 'Enregistrer' }).click(),
+  },
+]) {
+  test(`a page of somebody who has left goes once ${when}`, async ({ page, context }) => {
+    await fallAsleep(page);
+    await openSignedIn(page, claire, '/mon-espace/edit-identite');
+    await page.getByLabel('Nom de la voie').fill('Rue des Lilas');
+    const otherTab = await context.newPage();
+    await openSignedIn(otherTab, 'helene.faure@exemple.fr', '/mon-espace/mon-identite');
+    await expect(otherTab.getByRole('main')).toBeVisible();
+
+    const calls = callsOf(page);
+    await goOn(page);
+    await expect(page.getByText(sessionOver)).toBeVisible();
+    await expect(page.getByLabel('Nom de la voie')).toHaveCount(0);
+    expect(calls).toEqual([]);
+    await otherTab.reload();
+    await expect(otherTab.getByRole('banner')).toContainText('FAURE');
+  });
+}
+
+test('an invitation that was pressed twice ends nothing in the tab that went on first', async ({
+  page,
+  context,
+}) => {
+  const address = `/login?encoded_credentials=${btoa('1820933063057,1982-09-08')}`;
+  const tabs = [page, await context.newPage()].map((tab) => new LoginSteps(tab));
+  for (const steps of tabs) await steps.open(employeeSpace, address);
+  for (const steps of tabs) {
+    await steps.captcha();
+    await steps.press('Suivant');
+  }
+  for (const tab of context.pages()) await expect(tab).toHaveURL(/espace-adhesion\/etape\//);
+});
+
+test('an enrolment and a claim of another company are not taken for those of the open one', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/prevoyance');
+  const claim = page.waitForEvent('popup');
+  await page.getByRole('row').nth(1).click();
+  const addresses = [
+    (await claim).url(),
+    `${hrSpace}/#/mon-espace-drh/adhesion/1780313055142/validation`,
+  ];
+  for (const address of addresses) {
+    await page.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
+    const open = page.getByRole('button', { name: "Changer d'entreprise" });
+    await open.click();
+    await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+    await expect(open).toHaveText(/Horizon/);
+    await page.goto(address);
+    await expect(page.getByText("Cette page concerne l'entreprise Atelier du Nord.")).toBeVisible();
+    await checkAccessibility(page);
+    await page.getByRole('button', { name: 'Ouvrir Atelier du Nord' }).click();
+    await expect(open).toHaveText(/Atelier/);
+    await expect(page).toHaveURL(address);
+    await expect(page.getByRole('button', { name: /^Ouvrir/ })).toHaveCount(0);
+  }
+});
