@@ -15,7 +15,7 @@ import { StepMessage } from './step-message';
       quorvane-step-form
       [formGroup]="form"
       [heading]="page.isDrhPlatform ? 'login.drh.welcome' : 'login.welcome.2'"
-      intro="login.autologin.inputcaptcha"
+      [intro]="page.needCaptcha ? 'login.autologin.inputcaptcha' : ''"
       submit="login.form.next"
       [quorvaneSend]="send"
     >
