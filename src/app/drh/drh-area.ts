@@ -15,7 +15,7 @@ import { RhHeaderOnline } from './frame/rh-header-online';
     </quorvane-frame>
   `,
   styles: ':host { --title-size: 24px; }',
-  host: { '(window:focus)': 'company.putBack()' },
+  host: { '(window:focus)': 'company.putBack()', '(click)': 'company.putBack()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrhArea {

@@ -16,9 +16,12 @@ const keys = [
 
 type CompanyEntries = Record<(typeof keys)[number], string>;
 
+/** Under which each tab keeps its own, with the session that they belong to. */
+const ofTab = 'company';
+
 /**
  * The one way to read and change what is stored about the company that an HR manager works for. All tabs share
- * the storage, but a page keeps its company: what it shows and sends is about that one, whatever others open.
+ * the storage, but each keeps its company: what it shows and sends is about that one, whatever others open.
  */
 @Injectable({ providedIn: 'root' })
 export class CompanyRecord {
@@ -28,31 +31,31 @@ export class CompanyRecord {
 
   constructor() {
     inject(ActionsSubject).subscribe(({ type }) => {
-      if (type === sessionEnded.type) this.own = undefined;
+      if (type !== sessionEnded.type) return;
+      this.own = undefined;
+      sessionStorage.removeItem(ofTab);
     });
   }
 
   /** Nothing before a company was chosen. */
   readCompany<Company extends { isBenefits?: boolean }>(): Company | undefined {
-    try {
-      return JSON.parse(this.read('DrhCurrentHierarchy')) as Company;
-    } catch {
-      return undefined;
-    }
+    return parse<Company>(this.read('DrhCurrentHierarchy'));
   }
 
   read(key: keyof CompanyEntries): string {
-    if (!this.own && this.storage.getData('DrhCurrentHierarchy')) this.own = this.stored();
+    if (!this.own && this.storage.getData('DrhCurrentHierarchy')) {
+      this.keep(this.beforeReload() ?? this.stored());
+    }
     return this.own?.[key] ?? '';
   }
 
   write(entries: Partial<Record<keyof CompanyEntries, unknown>>): void {
     this.putBack();
     Object.entries(entries).forEach(([key, value]) => this.storage.saveData(key, value));
-    this.own = this.stored();
+    this.keep(this.stored());
   }
 
-  /** Makes the page's company the stored one: pages that are opened from here are about it too. */
+  /** Makes the tab's company the stored one: pages that are opened from here are about it too. */
   putBack(): void {
     const { own } = this;
     if (!own || !this.session.isOwn()) return;
@@ -64,5 +67,26 @@ export class CompanyRecord {
   private stored(): CompanyEntries {
     const entries = keys.map((key) => [key, this.storage.getData(key)]);
     return Object.fromEntries(entries) as CompanyEntries;
+  }
+
+  private keep(own: CompanyEntries): void {
+    this.own = own;
+    const kept = JSON.stringify({ session: this.session.id(), own });
+    sessionStorage.setItem(ofTab, this.storage.encrypt(kept));
+  }
+
+  private beforeReload(): CompanyEntries | undefined {
+    const kept = sessionStorage.getItem(ofTab);
+    const { session, own } =
+      parse<{ session?: string; own?: CompanyEntries }>(kept && this.storage.decrypt(kept)) ?? {};
+    return session === this.session.id() ? own : undefined;
+  }
+}
+
+function parse<Value>(text: string | null): Value | undefined {
+  try {
+    return JSON.parse(text ?? '') as Value;
+  } catch {
+    return undefined;
   }
 }

@@ -9,7 +9,7 @@ import type { LoginRecord } from './login-record';
 @Injectable({ providedIn: 'root' })
 export class SessionRecord {
   private readonly storage = inject(LocalStorageService);
-  private own = this.storedId();
+  private own = this.id();
 
   /** The stored record, or an empty one. */
   readSession<Entry extends LoginRecord>(): Partial<Entry> {
@@ -24,7 +24,7 @@ export class SessionRecord {
 
   /** Sign-in alone may create the record. A new token in the middle of a session goes on with it. */
   openSession(fields: Partial<LoginRecord>): void {
-    const id = this.storedId() ?? fields.access_token;
+    const id = this.id() ?? fields.access_token;
     this.storage.saveData('login', {
       ...this.readSession(),
       toldCompany: undefined,
@@ -36,7 +36,7 @@ export class SessionRecord {
 
   /** Whether the stored session is the page's own. */
   isOwn(): boolean {
-    return !!this.own && this.own === this.storedId();
+    return !!this.own && this.own === this.id();
   }
 
   /** Whether another tab has ended the page's session, or opened one in its place. */
@@ -46,7 +46,7 @@ export class SessionRecord {
 
   /** A page without a session takes part in the stored one. */
   enter(): boolean {
-    this.own ??= this.storedId();
+    this.own ??= this.id();
     return this.isOwn();
   }
 
@@ -54,7 +54,8 @@ export class SessionRecord {
     this.own = undefined;
   }
 
-  private storedId(): string | undefined {
+  /** Names the stored session, for as long as it lasts. */
+  id(): string | undefined {
     const { id, access_token: token } = this.readSession();
     return id ?? token;
   }

@@ -20,6 +20,8 @@ import { ListState } from '@app/ui/list-state/list-state';
         <button type="button" class="btn btn-primary" (click)="open()">
           {{ 'drh.otherCompany.open' | translate: { company: company.nom } }}
         </button>
+      } @else {
+        <p>{{ 'drh.otherCompany.unknown' | translate }}</p>
       }
     }
   `,

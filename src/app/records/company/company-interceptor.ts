@@ -32,21 +32,16 @@ export class CompanyInterceptor implements HttpInterceptor {
     const needsNone = !company || request.context.get(CALL).choosesCompany;
     if (isTold || needsNone || !isOfSession(request)) return next.handle(request);
 
-    this.telling ??= this.tell(company);
+    this.telling ??= this.tell(company).finally(() => (this.telling = undefined));
     return from(this.telling).pipe(
       switchMap((told) =>
-        told.success
-          ? this.intercept(request, next)
-          : throwError(() => told.data as HttpErrorResponse),
+        told.success ? next.handle(request) : throwError(() => told.data as HttpErrorResponse),
       ),
     );
   }
 
-  private async tell({ id, nom, motcleHierarchie }: DrhHierarchy): Promise<ServiceResult> {
-    this.company.putBack();
+  private tell({ id, nom, motcleHierarchie }: DrhHierarchy): Promise<ServiceResult> {
     const service = this.injector.get(DrhAuthentificationService);
-    const told = await service.setHierachyToBackoffice(id, nom, motcleHierarchie);
-    this.telling = undefined;
-    return told;
+    return service.setHierachyToBackoffice(id, nom, motcleHierarchie);
   }
 }

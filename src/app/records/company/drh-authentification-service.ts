@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { SessionRecord } from '@app/core/session/session-record';
@@ -7,22 +7,27 @@ import { SessionRecord } from '@app/core/session/session-record';
 export class DrhAuthentificationService {
   private readonly backOffice = inject(BackOffice);
   private readonly session = inject(SessionRecord);
+  private readonly locks = inject(DOCUMENT).defaultView!.navigator.locks;
 
   /** From here on the back office answers for this company where a call names none. */
-  async setHierachyToBackoffice(
+  setHierachyToBackoffice(
     id: string,
     nom: string,
     motcleHierarchie: string,
   ): Promise<ServiceResult> {
-    // Noted at once: a tab that works for another company has to tell it again.
-    this.session.patchSession({ toldCompany: id });
     const name = encodeURIComponent(nom).replaceAll("'", '%27');
-    const told = await this.backOffice.post(
-      `/backoffice/api/dashboard-rh/selected/${id}/${name}/${motcleHierarchie}`,
-      {},
-      { choosesCompany: true },
-    );
-    if (!told.success) this.session.patchSession({ toldCompany: undefined });
-    return told;
+    const path = `/backoffice/api/dashboard-rh/selected/${id}/${name}/${motcleHierarchie}`;
+    return new Promise((resolve, reject) => {
+      // One tab at a time: each would undo what another has just told.
+      const tell = async () => {
+        this.session.patchSession({ toldCompany: undefined });
+        const told = await this.backOffice.post(path, {}, { choosesCompany: true });
+        if (told.success) this.session.patchSession({ toldCompany: id });
+        resolve(told);
+        // What has waited for it goes out before the next tab's turn.
+        await new Promise((sent) => setTimeout(sent));
+      };
+      this.locks.request('company', tell).catch(reject);
+    });
   }
 }

@@ -35,6 +35,7 @@ describe('an HR session', () => {
   beforeEach(() => {
     vi.clearAllMocks();
     localStorage.clear();
+    sessionStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         ...serviceProviders,
@@ -46,6 +47,9 @@ describe('an HR session', () => {
     });
     storage = TestBed.inject(LocalStorageService);
     storage.saveData('login', { access_token: 'token', idUweb: 'U1' });
+    vi.stubGlobal('navigator', {
+      locks: { request: (_name: string, tell: () => unknown) => tell() },
+    });
   });
 
   it('marks the companies of the benefits edition', async () => {

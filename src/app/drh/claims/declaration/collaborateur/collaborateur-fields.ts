@@ -79,6 +79,13 @@ export function fillCollaborateur(form: CollaborateurFields, employee: Situation
 }
 
 /** What the form says once every field is right. */
+/** Another number alone corrects the former one; with another name or birth date it is another employee's. */
+export function isSomebodyElse(former: CollaborateurValues, values: CollaborateurValues): boolean {
+  const differs = (name: keyof CollaborateurValues) => former[name] !== values[name];
+  const names = ['nom', 'nomPatronymique', 'prenom', 'dateNaissance'] as const;
+  return differs('matricule') && names.some(differs);
+}
+
 export function readCollaborateur(
   form: CollaborateurFields,
   scenario: Scenario,

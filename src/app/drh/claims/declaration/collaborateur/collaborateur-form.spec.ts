@@ -3,7 +3,12 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { serviceProviders } from '../../../../../testing/service-providers';
 import type { CollaborateurValues } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
-import { collaborateurFields, fillCollaborateur, readCollaborateur } from './collaborateur-fields';
+import {
+  collaborateurFields,
+  fillCollaborateur,
+  isSomebodyElse,
+  readCollaborateur,
+} from './collaborateur-fields';
 import { CollaborateurForm } from './collaborateur-form';
 
 const today = new Date(2026, 11, 23, 15);
@@ -28,6 +33,8 @@ const employee = {
   categorieSocioProfessionnelle: 'A',
 };
 
+const [own, other] = [employee.matricule, '1900559350123'];
+
 /** The form of a found employee, in which these fields were changed. */
 function filledFields(corrections: Partial<CollaborateurValues> = {}) {
   const form = collaborateurFields(today);
@@ -43,6 +50,15 @@ it('hands over what it was filled with, the number without its blanks', () => {
   expect(form.valid).toBe(true);
   const values = { ...employee, nombreEnfantsEnCharge: 2, scenario: 'FOUND' };
   expect(readCollaborateur(form, 'FOUND')).toEqual(values);
+});
+
+it.each([
+  ['a corrected number', { matricule: other }, false],
+  ['a corrected name', { prenom: 'CLARA' }, false],
+  ['another name and number', { matricule: other, prenom: 'CLARA' }, true],
+])('takes %s for somebody else: %s', (_what, changes, expected) => {
+  const former = readCollaborateur(filledFields(), 'NOTFOUND');
+  expect(isSomebodyElse(former, { ...former, ...changes })).toBe(expected);
 });
 
 const born = (dateNaissance: string) => ({
@@ -72,7 +88,6 @@ it.each<[string, Partial<CollaborateurValues>, string[]]>([
   expect(names).toEqual(refused);
 });
 
-const [own, other] = [employee.matricule, '1900559350123'];
 const answers = {
   known: { success: true, data: { voie: 'OF THE ANSWER' } },
   unknown: { success: true, data: null },

@@ -19,6 +19,7 @@ import {
   collaborateurFields,
   fillCollaborateur,
   isAbroad,
+  isSomebodyElse,
   readCollaborateur,
 } from './collaborateur-fields';
 
@@ -59,6 +60,7 @@ export class CollaborateurForm {
   protected readonly scenario = signal<Scenario>('NONE');
   /** Whom the claim is about. It changes with somebody else alone, and the later steps begin anew. */
   readonly person = signal({});
+  private former?: CollaborateurValues;
 
   protected readonly listePays = countryList();
   /** Of the postcode, once they are known. */
@@ -95,8 +97,12 @@ export class CollaborateurForm {
     this.scenario.set('NOTFOUND');
   }
 
-  protected readonly validateCollaborateurForm = () =>
-    this.onSubmit()(readCollaborateur(this.form, this.scenario()));
+  protected readonly validateCollaborateurForm = () => {
+    const values = readCollaborateur(this.form, this.scenario());
+    if (this.former && isSomebodyElse(this.former, values)) this.person.set({});
+    this.former = values;
+    return this.onSubmit()(values);
+  };
 
   /** Part of a number finds nobody. */
   protected checkSocialSecurityNumberValidity(): void {
