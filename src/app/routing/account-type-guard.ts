@@ -37,6 +37,7 @@ export class AccountTypeGuard implements CanActivateChild {
     const isFor = this.storage.getData('accountType') === route.data['requiredAccountType'];
     if (isFor && this.session.enter()) return true;
     if (!this.isReturn) this.storage.saveData('deepLink', this.document.location.href);
-    return this.router.parseUrl('/login');
+    // The login page itself would end what somebody is doing in another tab.
+    return this.router.parseUrl(this.session.id() ? '/login/session-expire' : '/login');
   }
 }

@@ -32,14 +32,16 @@ export class ResponseInterceptor implements HttpInterceptor {
       return throwError(() => new SessionOver({ url: request.url }));
     }
     const token = this.token();
-    const isOver = () => token !== this.token();
     return next.handle(request).pipe(
       tap((event) => {
-        if (event instanceof HttpResponse && isOver()) throw new SessionOver({ url: event.url });
+        const isAnswer = event instanceof HttpResponse;
+        if (isAnswer && !this.session.isOwn()) throw new SessionOver({ url: event.url });
       }),
       catchError((failure: unknown) => {
         if (!(failure instanceof HttpErrorResponse)) throw failure;
-        if (!isOver() && !this.endsSession(failure)) throw failure;
+        // A former token may be refused after a new one was given.
+        const isRefused = token === this.token() && this.endsSession(failure);
+        if (this.session.isOwn() && !isRefused) throw failure;
         throw new SessionOver(failure);
       }),
     );

@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { serviceProviders } from '../../../testing/service-providers';
+import { SessionRecord } from '../session/session-record';
+import { LocalStorageService } from '../storage/local-storage-service';
 import { type PopupCallback, PopupService } from './popup-service';
 import { UIService } from './ui-service';
 
@@ -19,4 +21,23 @@ it.each([
   // Whoever presses twice has said yes once.
   expect(await Promise.all([press(), press()])).toEqual([expected, false]);
   expect(await press()).toBe(expected);
+});
+
+it.each([
+  ['leads on', 'the same', 'token', 1],
+  ['leads nobody on who has come since', 'another', 'other', 0],
+])('%s once closed in %s session', (_what, _which, access_token, calls) => {
+  localStorage.clear();
+  let close!: PopupCallback;
+  const showPopup = async (...[, , , , onDismiss]: unknown[]) =>
+    void (close = onDismiss as PopupCallback);
+  TestBed.configureTestingModule({
+    providers: [...serviceProviders, { provide: PopupService, useValue: { showPopup } }],
+  });
+  TestBed.inject(SessionRecord).openSession({ access_token: 'token' });
+  const next = vi.fn();
+  TestBed.inject(UIService).showAlert('Done', '', next);
+  TestBed.inject(LocalStorageService).saveData('login', { access_token });
+  close({});
+  expect(next).toHaveBeenCalledTimes(calls);
 });

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { AlertButton } from '@ionic/angular';
 import { PhoneBridge } from '../platform/phone-bridge';
 import { PlatformService } from '../platform/platform-service';
+import { SessionRecord } from '../session/session-record';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { type PopupCallback, PopupService } from './popup-service';
 
@@ -18,6 +19,7 @@ export interface Answers {
 @Injectable({ providedIn: 'root' })
 export class UIService {
   private readonly popups = inject(PopupService);
+  private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly platform = inject(PlatformService);
   private readonly phone = inject(PhoneBridge);
@@ -36,7 +38,12 @@ export class UIService {
   ): void {
     const isEnrolling = this.storage.getData('accountType') === 'membership';
     const button = { text: buttonText, role: 'confirm' };
-    void this.popups.showPopup(title, message, isEnrolling ? '' : memberPopup, [button], onDismiss);
+    const ofSession = this.session.isOwn();
+    // It closes with the session, and leads nobody on who has come since.
+    const leadOn: PopupCallback = (closing) => {
+      if (this.session.isOwn() === ofSession) onDismiss?.(closing);
+    };
+    void this.popups.showPopup(title, message, isEnrolling ? '' : memberPopup, [button], leadOn);
   }
 
   /**

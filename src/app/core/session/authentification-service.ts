@@ -179,8 +179,15 @@ export class AuthentificationService {
   /** A page whose session is over leaves, for one that touches nothing of what has come since. */
   async stepAside(): Promise<void> {
     if (!this.session.isLost()) return;
+    this.dropPendingSignIn();
     this.userService.forget();
-    await this.open('/login/session-expire');
+    const address = '/login/session-expire';
+    // Somebody has signed in on the very page that said so.
+    if (this.router.url === address) this.document.location.reload();
+    // Public pages are for everybody.
+    else if (this.userService.isInArea() || this.router.url.startsWith('/login')) {
+      await this.open(address);
+    }
   }
 
   /** The session ends on this side at once, whatever the server answers, and when. */

@@ -79,7 +79,7 @@ export class CompanyRecord {
     const kept = sessionStorage.getItem(ofTab);
     const { session, own } =
       parse<{ session?: string; own?: CompanyEntries }>(kept && this.storage.decrypt(kept)) ?? {};
-    return session === this.session.id() ? own : undefined;
+    return session && session === this.session.id() ? own : undefined;
   }
 }
 

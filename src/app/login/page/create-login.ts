@@ -42,7 +42,7 @@ export class CreateLogin {
     );
     if (result.success) this.remember(email);
     // The old login is gone then, with its password or without.
-    if (result.data === 'back-login') this.signInAgain();
+    if (result.data === 'back-login') this.signInAgain(result.success);
     else page.message.set('createLoginFailed');
   }
 
@@ -72,9 +72,11 @@ export class CreateLogin {
     if (this.page.rememberMe()) this.storage.saveData('rememberMe.emailAddress', email);
   }
 
-  private signInAgain(): void {
+  private signInAgain(hasNewPassword: boolean): void {
     const { page } = this;
-    if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
+    const kept = 'login.popup.passwordKept';
+    if (!hasNewPassword) page.showPopup(`${kept}.title`, `${kept}.content`);
+    else if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
     else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
     this.signInWithNewLogin();
   }
