@@ -3,7 +3,7 @@ import type { MembershipRecord } from '../src/app/records/enrolment/membership-r
 import { checkAccessibility } from './support/accessibility.ts';
 import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { employeeSpace, expect, test } from './support/test.ts';
 
 const login = '1910444109163';
 const password = '12041991';
@@ -218,6 +218,35 @@ test('each motive asks for what it needs, and can be sent', async ({ page }) => 
   await chooseMotive(page, 'Contrat de travail de moins de douze mois');
   await expect(page.locator('input[type=file]')).toBeEnabled();
   await expect(page.getByText(/^dispense-avis/)).toBeHidden();
+});
+
+test('nobody signs an exemption for another motive than the one declared', async ({
+  page,
+  context,
+}) => {
+  await openSignedIn(page, login, '/espace-adhesion/etape/ma-mutuelle');
+  await askForExemption(page);
+  await chooseMotive(page, 'Complémentaire santé solidaire');
+  await declare(page, 'SMS');
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await page.getByLabel('Motif de dispense').selectOption('Temps partiel');
+  await press(page, 'J’ai vérifié');
+  await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
+  await page.goBack();
+  await expect(page).toHaveURL(/dispense\/validation$/);
+  await press(page, 'OK');
+  await page.locator('input[type=file]').setInputFiles(proof);
+
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${employeeSpace}/#/dispense/mes-informations`);
+  await otherTab.getByLabel('Motif de dispense').selectOption('Complémentaire santé solidaire');
+  await press(otherTab, 'J’ai vérifié');
+  await expect(otherTab.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
+  await press(page, 'Je valide ma dérogation');
+  await press(page, 'Confirmer');
+  await expect(page.getByText('rouvert ou modifié')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page).toHaveURL(/dispense\/mes-informations$/);
 });
 
 test('the employer’s certificate opens by itself', async ({ page, context }) => {

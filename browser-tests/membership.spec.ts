@@ -217,6 +217,29 @@ test('a couple with two children enrols, one of them a student with a certificat
   ]);
 });
 
+test('a step asks before it is left with something that is not saved', async ({ page }) => {
+  const step = '/espace-adhesion/etape/mes-beneficiaires';
+  await openSignedIn(page, '1780313055142', step);
+  await arrive(page, 'Mes bénéficiaires à assurer');
+  // Nothing was typed yet.
+  await press(page, "J'ajoute un bénéficiaire");
+  await arrive(page, 'Mon contrat santé');
+  await page.goBack();
+
+  const partner = page.locator('quorvane-beneficiary-block').first();
+  await partner.getByLabel('Prénom').fill('SOPHIA');
+  const question = page.waitForEvent('dialog');
+  const leaving = press(page, "J'ajoute un bénéficiaire");
+  await (await question).dismiss();
+  await leaving;
+  await expect(partner.getByLabel('Prénom')).toHaveValue('SOPHIA');
+
+  await partner.getByRole('button', { name: 'J’ai vérifié' }).click();
+  await expect(partner.getByRole('button', { name: 'J’ai vérifié' })).toBeHidden();
+  await press(page, "J'ajoute un bénéficiaire");
+  await arrive(page, 'Mon contrat santé');
+});
+
 test('Back closes the word about an account abroad, and signs nobody out', async ({ page }) => {
   await openSignedIn(page, '2880259350112', '/espace-adhesion/etape/mes-beneficiaires');
   await press(page, 'Je poursuis');
@@ -224,6 +247,7 @@ test('Back closes the word about an account abroad, and signs nobody out', async
   await page.getByLabel('Compte ou IBAN').first().fill('DE89 3704 0044 0532 0130 00');
   await press(page, 'Je poursuis');
   await expect(page.getByText('La saisie d’IBAN en dehors de la France')).toBeVisible();
+  page.once('dialog', (dialog) => dialog.accept());
   await page.goBack();
   await arrive(page, 'Mes bénéficiaires à assurer');
   await expect(page.getByText('La saisie d’IBAN en dehors de la France')).toBeHidden();

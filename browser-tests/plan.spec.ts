@@ -97,6 +97,7 @@ test('a family that was only looked at is not the one that is signed', async ({
   await page.getByRole('link', { name: 'Modifier : Mon contrat santé' }).click();
   await page.getByLabel('Moi uniquement').check();
   await expect.poll(composition).toBe('ALONE');
+  page.once('dialog', (dialog) => dialog.accept());
   await page.goBack();
   await expect(page.getByRole('button', { name: "J'ai vérifié" })).toBeVisible();
   expect(await composition()).toBe('WITH_PARTNER_AND_CHILDREN');

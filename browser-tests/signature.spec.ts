@@ -1,6 +1,6 @@
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { employeeSpace, expect, test } from './support/test.ts';
 
 const elsa = '2880259350112';
 
@@ -32,6 +32,24 @@ test('a correction ends what was opened for signing, and Back does not reach it'
   await page.goBack();
   await expect(page).toHaveURL(/mon-identite$/);
   await page.goBack();
+  await expect(page.getByText('Cette étape reste à terminer')).toBeVisible();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
+});
+
+test('the signature page gives way once another tab has changed what it shows', async ({
+  page,
+  context,
+}) => {
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await expect(page.locator('iframe')).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${employeeSpace}/#/espace-adhesion/etape/mon-identite`);
+  await otherTab.getByLabel('Nom *', { exact: true }).fill('LAMBERT-ROY');
+  await otherTab.getByRole('button', { name: 'Je poursuis' }).click();
+
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.getByText('rouvert ou modifié')).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL(/mes-beneficiaires$/);
 });
 

@@ -53,7 +53,7 @@ test('what has changed since it was checked is not signed', async ({ page, contr
   await control('answers', { path: record, status: 200, body });
   await page.getByRole('button', sign).click();
   await page.getByRole('button', { name: 'Confirmer' }).click();
-  await expect(page.getByText('Votre adhésion a changé')).toBeVisible();
+  await expect(page.getByText('À vérifier à nouveau')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.locator('quorvane-bank-block')).toContainText('SOPHIE PETIT');
   await expect(page.getByRole('button', sign)).toBeHidden();

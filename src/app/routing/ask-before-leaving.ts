@@ -5,8 +5,8 @@ import { SessionRecord } from '@app/core/session/session-record';
 import { stayInHistory } from './stay-in-history';
 
 interface FormPage {
-  /** Whether nothing would be lost on the way there. */
-  canDeactivate(next: RouterStateSnapshot): boolean;
+  /** Whether nothing would be lost on the way there. A page without this has nothing to lose. */
+  canDeactivate?(next: RouterStateSnapshot): boolean;
 }
 
 /**
@@ -17,10 +17,13 @@ export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>
   (page, _route, _state, next) => {
     const isSignedIn = inject(SessionRecord).isOwn();
-    if (page.canDeactivate(next) || !isSignedIn) return true;
+    if ((page.canDeactivate?.(next) ?? true) || !isSignedIn) return true;
     const mayLeave = inject(DOCUMENT).defaultView!.confirm(
       inject(TranslateService).instant(question),
     );
     if (!mayLeave) stayInHistory();
     return mayLeave;
   };
+
+/** The same for a step of the enrolment or the exemption. */
+export const askBeforeLeavingStep = askBeforeLeaving('membership.leaveStep');

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { DispenseArea } from '@app/dispense/frame/dispense-area';
+import { askBeforeLeavingStep } from './ask-before-leaving';
 import { stepResolver } from './enrolment-resolver';
 import { signatureRoutes } from './membership-ends';
 
@@ -15,6 +16,7 @@ export default [
             (m) => m.DispenseStepInformation,
           ),
         resolve: { user: stepResolver(2) },
+        canDeactivate: [askBeforeLeavingStep],
       },
       {
         path: 'validation',

@@ -1,4 +1,5 @@
 import type { Route } from '@angular/router';
+import { askBeforeLeavingStep } from './ask-before-leaving';
 import { stepResolver } from './enrolment-resolver';
 
 const pages: [member: string, hr: string, loadComponent: Route['loadComponent']][] = [
@@ -30,16 +31,16 @@ const pages: [member: string, hr: string, loadComponent: Route['loadComponent']]
   ],
 ];
 
+const stepRoutes = (pathOf: (member: string, hr: string) => string) =>
+  pages.map(([member, hr, loadComponent], index): Route => ({
+    path: pathOf(member, hr),
+    loadComponent,
+    resolve: { user: stepResolver(index + 1) },
+    canDeactivate: [askBeforeLeavingStep],
+  }));
+
 /** The steps for an employee who enrols. */
-export const memberStepRoutes = pages.map(([path, , loadComponent], index): Route => ({
-  path: `etape/${path}`,
-  loadComponent,
-  resolve: { user: stepResolver(index + 1) },
-}));
+export const memberStepRoutes = stepRoutes((member) => `etape/${member}`);
 
 /** The same for an HR manager who enrols an employee. */
-export const hrStepRoutes = pages.map(([, path, loadComponent], index): Route => ({
-  path,
-  loadComponent,
-  resolve: { user: stepResolver(index + 1) },
-}));
+export const hrStepRoutes = stepRoutes((_member, hr) => hr);

@@ -8,6 +8,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { situations } from '@app/core/reference/code-lists';
 import { MembershipUserDocumentService } from '@app/membership/documents/membership-user-document-service';
+import { saveAsShown } from '@app/membership/step/save-as-shown';
 import { StepConfirmation } from '@app/membership/step/step-confirmation';
 import { InsuredCivility } from '@app/membership/steps/identity/insured-civility';
 import { InsuredEmails } from '@app/membership/steps/identity/insured-emails';
@@ -19,6 +20,7 @@ import { Address } from '@app/ui/address/address';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { PhoneForm } from '@app/ui/phone/phone-form';
 import { proofCategory } from '../validation/proof-file';
@@ -58,6 +60,7 @@ export class DispenseStepInformation {
   private readonly user = this.enrolment.user;
   private savedMotive = this.user.dispense?.motif.codeMotif;
   protected readonly form = informationFields(this.user);
+  readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
   protected readonly situations = inject(PlatformService).isMobile() ? undefined : situations;
   /** What was confirmed is saved, and has not been changed since. */
   protected readonly isConfirmed = signal(false);
@@ -89,17 +92,17 @@ export class DispenseStepInformation {
       ?.definition;
   }
 
-  protected readonly validate = async (): Promise<boolean> => {
-    this.form.markAsPristine();
+  protected readonly validate = () => saveAsShown(this.form, () => this.save());
+
+  private async save(): Promise<boolean> {
     const result = await this.saving.saveStepIdentity(
       this.user.employeeId,
       readInformation(this.form, this.user),
     );
     if (!result.success) this.authentification.explainRefusal(result.data);
     else await this.dropFormerProof();
-    // What was typed meanwhile has not been sent.
-    return result.success && this.form.pristine;
-  };
+    return result.success;
+  }
 
   protected openValidation(): void {
     void this.router.navigateByUrl('/dispense/validation');

@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SignatureChannelService } from '@app/membership/signature-channel/signature-channel-service';
+import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 import { DispenseService } from '@app/records/exemption/dispense-service';
 import { SendForm } from '@app/ui/forms/send-form';
@@ -28,11 +29,13 @@ export class DispenseStepValidation {
   private readonly dispense = inject(DispenseService);
   private readonly channels = inject(SignatureChannelService);
   private readonly loader = inject(LoaderService);
+  private readonly authentification = inject(MembershipAuthentificationService);
   private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
 
   /** As the step was opened: the route waits for it. */
-  private readonly user = inject(Store).selectSignal(selectEnrolment)()!.user;
+  private readonly enrolment = inject(Store).selectSignal(selectEnrolment);
+  private readonly user = this.enrolment()!.user;
   /** Nothing can be declared for a motive of which no form is known. */
   protected readonly motif = withForm(this.user.dispense?.motif);
   protected readonly asked = questionsOf(this.motif);
@@ -64,7 +67,11 @@ export class DispenseStepValidation {
     if (this.isHandingOver()) return;
     this.isHandingOver.set(true);
     try {
-      if (await this.channels.choose(this.user.employeeId, 'dispense')) await this.saveDispense();
+      if (!(await this.channels.choose(this.user.employeeId, 'dispense'))) return;
+      // The question has loaded the enrolment again: another tab may have chosen another motive.
+      const { user } = this.enrolment()!;
+      if (user.dispense?.motif.codeMotif === this.motif!.codeMotif) await this.saveDispense();
+      else await this.authentification.askToCheckAgain(user);
     } finally {
       this.isHandingOver.set(false);
     }

@@ -1,7 +1,17 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { filter, firstValueFrom, fromEvent } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import type { ServiceFailure } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
@@ -9,7 +19,9 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import { openSignature } from '@app/records/enrolment/enrolment-calls';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 import { signatureRefusal } from './signature-refusal';
 import { SignatureService, type YousignSession } from './signature-service';
 
@@ -34,6 +46,7 @@ import { SignatureService, type YousignSession } from './signature-service';
 })
 export class Yousign {
   private readonly signature = inject(SignatureService);
+  private readonly users = inject(MembershipUserService);
   private readonly authentification = inject(MembershipAuthentificationService);
   private readonly template = inject(ENVIRONMENT).youSignIframeUrl;
   private readonly sanitizer = inject(DomSanitizer);
@@ -50,6 +63,7 @@ export class Yousign {
     ? '/dispense/mes-informations'
     : '/espace-adhesion/etape/mon-identite';
 
+  private readonly isOver = signal(false);
   private readonly session = screenLoad(
     () => this.login,
     async (login) => {
@@ -61,13 +75,30 @@ export class Yousign {
   );
 
   protected readonly frame = computed(() => {
-    const session = this.session.answer();
+    const session = this.isOver() ? undefined : this.session.answer();
     // The host is the configured one; only identifiers come from outside.
     return (
       session &&
       this.sanitizer.bypassSecurityTrustResourceUrl(signatureAddress(this.template, session))
     );
   });
+
+  constructor() {
+    fromEvent<StorageEvent>(inject(DOCUMENT).defaultView!, 'storage')
+      .pipe(
+        filter(({ key, newValue }) => key === openSignature && !newValue),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.giveWay());
+  }
+
+  /** Another tab has changed what the frame shows. */
+  private async giveWay(): Promise<void> {
+    this.isOver.set(true);
+    const enrolment = await firstValueFrom(this.users.getUser(this.login));
+    if (this.page.destroyed || !this.errors.isDone(enrolment)) return;
+    await this.authentification.askToCheckAgain(enrolment.user);
+  }
 
   /** Some refusals say what the person can do. */
   private explain(failed: ServiceFailure): void {

@@ -6,14 +6,16 @@ import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { MembershipRecord } from './membership-record';
 
-/** Storage key of what was opened for signing. */
+/** Storage keys of what ends with the next change: what was opened for signing, */
 export const openSignature = 'yousign';
+/** and the code of the motive that an exemption was declared for. */
+export const declaredMotive = 'declaredMotive';
 
 /** The address of something in an enrolment; `login` is the enrolling employee's, whoever is signed in. */
 export const enrolmentAddress = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;
 
-/** Everything that changes an enrolment goes out here. What was opened for signing before ends with it. */
+/** Everything that changes an enrolment goes out here. What was declared and opened for signing before ends with it. */
 @Injectable({ providedIn: 'root' })
 export class EnrolmentCalls {
   private readonly backOffice = inject(BackOffice);
@@ -53,13 +55,23 @@ export class EnrolmentCalls {
   }
 
   post(login: string, path: string, body: object, contentType?: string): Promise<Reply<unknown>> {
-    this.storage.removeData(openSignature);
-    return this.backOffice.post(enrolmentAddress(login, path), body, { contentType });
+    return this.endSignature(() =>
+      this.backOffice.post(enrolmentAddress(login, path), body, { contentType }),
+    );
   }
 
   put(login: string, path: string, options?: CallOptions): Promise<Reply<unknown>> {
-    this.storage.removeData(openSignature);
-    return this.backOffice.put(enrolmentAddress(login, path), {}, options);
+    return this.endSignature(() => this.backOffice.put(enrolmentAddress(login, path), {}, options));
+  }
+
+  /** Once more after the change: another tab may have opened the former document while it was under way. */
+  private async endSignature(change: () => Promise<Reply<unknown>>): Promise<Reply<unknown>> {
+    const end = () =>
+      [openSignature, declaredMotive].forEach((key) => this.storage.removeData(key));
+    end();
+    const reply = await change();
+    end();
+    return reply;
   }
 }
 

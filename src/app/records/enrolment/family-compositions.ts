@@ -1,4 +1,4 @@
-import type { FamilyComposition } from './membership-record';
+import type { FamilyComposition, MembershipRecord } from './membership-record';
 
 export type Composition = 'nobody' | 'partner' | 'children' | 'partnerAndChildren';
 
@@ -32,6 +32,13 @@ export const compositions: Record<Composition, CompositionFacts> = {
     children: true,
   },
 };
+
+/** That of the people who were saved: the back office is told of others too, when their prices are looked at. */
+export function compositionOf({ beneficiaires }: MembershipRecord): FamilyComposition {
+  const hasPartner = beneficiaires.some(({ type }) => type === 'C');
+  const hasChildren = beneficiaires.some(({ type }) => type.startsWith('E'));
+  return compositions[compositionWith(hasPartner, hasChildren)].name;
+}
 
 export function compositionWith(partner: boolean, children: boolean): Composition {
   if (partner) return children ? 'partnerAndChildren' : 'partner';

@@ -6,8 +6,10 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { enterArea } from '@app/core/session/enter-area';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
-import { isOutOfTurn, nextStep } from './membership-steps';
+import { declaredMotive } from './enrolment-calls';
+import { exemptionSignature, exemptionValidation, isOutOfTurn, nextStep } from './membership-steps';
 import type { MembershipUser } from './membership-user';
 
 const closedPage = '/espace-adhesion/closed-hierarchy';
@@ -24,6 +26,7 @@ export class MembershipAuthentificationService {
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
+  private readonly storage = inject(LocalStorageService);
 
   /** Whether the step has opened, or the page that says why there is none. */
   stepRedirection(user: MembershipUser, isHr: boolean): Promise<boolean> {
@@ -38,7 +41,25 @@ export class MembershipAuthentificationService {
     path: string,
   ): string | undefined {
     if (this.isClosed(user, isHr)) return closedPage;
-    return isOutOfTurn(stepNumber, user, isHr, path) ? nextStep(user, isHr) : undefined;
+    if (isOutOfTurn(stepNumber, user, isHr, path)) return nextStep(user, isHr);
+    return path === exemptionSignature && !this.isDeclared(user) ? exemptionValidation : undefined;
+  }
+
+  /** Says why another step has opened than the one that was asked for. At the start, nobody has asked. */
+  explainDetour(place: string): void {
+    if (!this.router.navigated || place === closedPage) return;
+    this.ui.showAlert('', this.translate.instant('membership.stepFirst'));
+  }
+
+  /** What is to be signed may not be what its person has checked. Resolves once the step is open that comes next. */
+  askToCheckAgain(user: MembershipUser): Promise<boolean> {
+    return new Promise((resolve) => {
+      this.ui.showAlert(
+        this.translate.instant('membership.changed.title'),
+        this.translate.instant('membership.changed.message'),
+        () => resolve(this.stepRedirection(user, false)),
+      );
+    });
   }
 
   /** Tells why an enrolment or exemption could not be saved. */
@@ -51,6 +72,11 @@ export class MembershipAuthentificationService {
   endAfterSignature(): void {
     const message: string = this.translate.instant('membership.yousign.isfinished.texte');
     this.ui.showAlert('', message, () => this.authentification.clearSession(false));
+  }
+
+  /** Another motive asks for another declaration. */
+  private isDeclared({ dispense }: MembershipUser): boolean {
+    return this.storage.getData(declaredMotive) === dispense?.motif.codeMotif;
   }
 
   /** HR managers go on: there is no other way to enrol their employees. */

@@ -71,6 +71,8 @@ export interface MembershipMisc {
   dispense?: { motif?: DispenseMotif };
   /** The price is in cents. */
   product?: { price: number; frequence: string };
+  /** Why the family may enrol, empty without a reason. It is told apart, and a broken line may have kept it. */
+  reasonId?: AttestationReason['id'];
   /** "1", "0" or empty. */
   partner?: { isActive?: string; hasMutuelle?: string };
   /** Dialling codes, by which the stored numbers are split again. */

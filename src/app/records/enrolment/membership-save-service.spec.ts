@@ -3,8 +3,32 @@ import { Store } from '@ngrx/store';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { openEnrolment } from '../store/slices';
-import type { MembershipRecord } from './membership-record';
+import type { FamilyComposition, MembershipRecord } from './membership-record';
 import { MembershipSaveService } from './membership-save-service';
+
+it('tells the back office again what it missed of the first step, and nothing else', async () => {
+  TestBed.configureTestingModule({ providers: serviceProviders });
+  const service = TestBed.inject(MembershipSaveService);
+  const settle = (compositionFamiliale: FamilyComposition, id: number, reasonId?: number) => {
+    const record: MembershipRecord = {
+      beneficiaires: [{ type: 'A' }, { type: 'C' }],
+      typeAttestationFamiliale: { compositionFamiliale },
+      motifAttestation: { id, motif: '' },
+      misc: { reasonId },
+    };
+    const open = { record, employeeId: 'claire', isBenefits: false };
+    TestBed.inject(Store).dispatch(openEnrolment.set(open));
+    return service.settlePlan('claire');
+  };
+  expect(await settle('WITH_PARTNER', 21, 21)).toEqual({ success: true, data: false });
+  expect(await settle('WITH_PARTNER', 21)).toEqual({ success: true, data: false });
+
+  const settled = settle('ALONE', 21, 22);
+  await answer('/backoffice/api/membership/claire/familyComposition/WITH_PARTNER', {});
+  const { urlWithParams } = await answer('/backoffice/api/membership/claire/motifAttestation', {});
+  expect(urlWithParams).toContain('motifId=22');
+  expect(await settled).toEqual({ success: true, data: true });
+});
 
 describe('a step that another tab has overtaken', () => {
   const address = '/backoffice/api/membership/claire';
@@ -16,7 +40,7 @@ describe('a step that another tab has overtaken', () => {
         dateNaissance,
       })),
     ],
-    misc: { product: { price, frequence: 'M' } },
+    misc: { state: 2, product: { price, frequence: 'M' } },
   });
   let service: MembershipSaveService;
 

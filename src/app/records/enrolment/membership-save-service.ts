@@ -4,7 +4,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { openEnrolment } from '../store/slices';
 import { EnrolmentCalls } from './enrolment-calls';
-import { compositionWith, compositions } from './family-compositions';
+import { compositionOf } from './family-compositions';
 import type { FamilyComposition, MembershipRecord, PersonType } from './membership-record';
 import { type BankForm, type Holders, saveBank } from './save-bank';
 import { type BeneficiaryForm, saveBeneficiaries, saveBeneficiary } from './save-beneficiary';
@@ -40,14 +40,26 @@ export class MembershipSaveService {
     return this.calls.put(login, `familyComposition/${composition}`);
   }
 
-  /** Another composition may have been looked at since the family was saved: its people decide. */
-  async settleFamilyComposition(login: string): Promise<ServiceResult> {
-    const { beneficiaires, typeAttestationFamiliale } = this.record();
-    const hasPartner = beneficiaires.some(({ type }) => type === 'C');
-    const hasChildren = beneficiaires.some(({ type }) => type.startsWith('E'));
-    const { name } = compositions[compositionWith(hasPartner, hasChildren)];
-    if (typeAttestationFamiliale?.compositionFamiliale === name) return { success: true };
-    return this.updateFamilyComposition(login, name);
+  /**
+   * Tells the back office again what it may have missed: another composition was looked at after the family was saved,
+   * or the line broke in between. The data say whether anything had to be told.
+   */
+  async settlePlan(login: string): Promise<ServiceResult<boolean>> {
+    const { misc, typeAttestationFamiliale, motifAttestation } = this.record();
+    const composition = compositionOf(this.record());
+    const reasonId = misc?.reasonId;
+    const hasComposition = typeAttestationFamiliale?.compositionFamiliale === composition;
+    const hasReason =
+      reasonId === undefined || String(motifAttestation?.id ?? '') === String(reasonId);
+    if (!hasComposition) {
+      const update = await this.updateFamilyComposition(login, composition);
+      if (!update.success) return update;
+    }
+    if (!hasReason) {
+      const update = await this.updateMotifAttestation(login, reasonId || undefined);
+      if (!update.success) return update;
+    }
+    return { success: true, data: !hasComposition || !hasReason };
   }
 
   /** Without a reason where the composition offers none. */

@@ -1,3 +1,4 @@
+import type { MembershipMisc } from './membership-record';
 import type { MembershipUser } from './membership-user';
 
 /** Where each step of the enrolment is: in the enrolment area, and where HR enrols an employee. */
@@ -38,6 +39,8 @@ export type StepNumber = 1 | 2 | 3 | 4 | 5;
 
 const exemption = '/dispense';
 export const exemptionInformation = `${exemption}/mes-informations`;
+export const exemptionValidation = `${exemption}/validation`;
+export const exemptionSignature = `${exemption}/yousign`;
 
 /** Steps are counted from 1. */
 export function stepAddress(step: StepNumber, employeeId: string, isHr: boolean): string {
@@ -56,6 +59,17 @@ export function stepOf(path: string): StepNumber | undefined {
   );
   return index < 0 ? undefined : ((index + 1) as StepNumber);
 }
+
+/**
+ * What to note as the last step that is done once this one is ended with its own button. Another tab, or HR, may
+ * have changed an earlier step since: that one is still to be ended.
+ */
+export const endStep = (step: StepNumber, { state = 0 }: MembershipMisc = {}): number =>
+  state < step - 1 ? state : step;
+
+/** The same for a change within a step: it is to be ended again, and so are those after it. */
+export const reopenStep = (step: StepNumber, { state = 0 }: MembershipMisc = {}): number =>
+  Math.min(state, step - 1);
 
 type Progress = Pick<MembershipUser, 'employeeId' | 'step' | 'isDispense' | 'hasToGiveAccount'>;
 

@@ -93,12 +93,6 @@ describe('an enrolment record', () => {
     expect(read({ misc }, isBenefits).user.hasToGiveAccount).toBe(expected);
   });
 
-  it('has not left the third step behind while somebody lacks a name', () => {
-    const stepWith = (nom: string) =>
-      read({ beneficiaires: [insured, { type: 'E01', nom }], misc: { state: 4 } }).user.step;
-    expect([stepWith(''), stepWith('GIRARD')]).toEqual([2, 4]);
-  });
-
   it('tells the accounts apart, in the expatriate edition with their details', () => {
     const banque = { iban: 'FR76', titulaire: 'NICOLAS GIRARD', codeBic: 'TILL' };
     const cotisation = {

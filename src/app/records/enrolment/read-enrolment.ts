@@ -1,5 +1,6 @@
 import { situations } from '@app/core/reference/code-lists';
 import { numberFormat } from '@app/core/reference/numbers';
+import { compositionOf } from './family-compositions';
 import type { MembershipBeneficiaryEntry, MembershipMisc } from './membership-record';
 import type {
   EnrolmentPerson,
@@ -42,8 +43,6 @@ function readUser(
   const { salarie = {}, demande = {}, misc = {} } = record;
   const { situation = '', libellePole = '', matricule = '' } = salarie;
   const { price, frequence } = misc.product ?? {};
-  // Added in another tab, while this one went on.
-  const hasNamelessPerson = record.beneficiaires.some(({ type, nom }) => type !== 'A' && !nom);
   return {
     ...person,
     type: 'A',
@@ -63,11 +62,11 @@ function readUser(
       ...(price && { priceFormatted: numberFormat(price / 100, 2) }),
     },
     salarie: { libellePole, matricule },
-    ...(misc.state && { step: hasNamelessPerson ? Math.min(misc.state, 2) : misc.state }),
+    ...(misc.state && { step: misc.state }),
     isDispense: misc.isDispense === true,
     ...(misc.dispense?.motif ? { dispense: { motif: misc.dispense.motif } } : {}),
     motifAttestation: record.motifAttestation,
-    typeAttestationFamiliale: record.typeAttestationFamiliale,
+    typeAttestationFamiliale: { compositionFamiliale: compositionOf(record) },
     isSurvalidation: salarie.validationInstantanee === 'N',
     hasPartner: record.beneficiaires.some(({ type }) => type === 'C'),
     dateEntreeRegime: salarie.dateEntreeRegime,

@@ -1,5 +1,6 @@
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { MembershipRecord } from './membership-record';
+import { endStep } from './membership-steps';
 import type { SavingAccount } from './save-identity';
 
 export interface AccountForm {
@@ -49,7 +50,7 @@ export function saveBank(
   return {
     misc: {
       ...misc,
-      state: 4,
+      state: endStep(4, misc),
       bank: {
         refundAccount: refund.accountType,
         ...(!isHr && levy && { levyAccount: levy.accountType }),

@@ -9,6 +9,7 @@ import type {
   PersonType,
   YesOrNo,
 } from './membership-record';
+import { endStep, reopenStep } from './membership-steps';
 import { writeAddress, writeAttachment, writeInsurance, writePhone } from './person-fields';
 import type { CivilityForm, ContactForm, SavingAccount } from './save-identity';
 
@@ -53,7 +54,7 @@ export function saveBeneficiaries(
   const partner = beneficiaires.find(({ type }) => type === 'C');
   const family = beneficiaires.filter(({ type }) => type !== 'A');
   return {
-    misc: { ...misc, state: 3 },
+    misc: { ...misc, state: endStep(3, misc) },
     beneficiaires: partner && !isBenefits ? family.map(insureLikePartner) : family,
   };
 
@@ -139,6 +140,7 @@ function noteChoices(
   const { mobileCountry: mobile, phoneCountry: phone } = contact;
   return {
     ...misc,
+    state: reopenStep(3, misc),
     beneficiaryPhoneCodeList: {
       ...misc.beneficiaryPhoneCodeList,
       [type]: { mobile, phone },

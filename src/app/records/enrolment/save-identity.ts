@@ -2,6 +2,7 @@ import { getZephDate } from '@app/core/reference/dates';
 import type { DispenseMotif } from '../exemption/dispense-motif';
 import type { PostalAddress } from '../member/member-user';
 import type { MembershipBeneficiaryEntry, MembershipRecord } from './membership-record';
+import { endStep } from './membership-steps';
 import { writeAddress, writeInsurance, writePhone } from './person-fields';
 
 /** Whose account sends an enrolment, and in which edition. */
@@ -51,7 +52,7 @@ export function saveIdentity(record: MembershipRecord, form: IdentityForm, accou
   return {
     misc: {
       ...record.misc,
-      state: 2,
+      state: endStep(2, record.misc),
       beneficiaryPhoneCodeList: {
         ...record.misc?.beneficiaryPhoneCodeList,
         A: { mobile, phone },

@@ -1,4 +1,5 @@
 import type {
+  AttestationReason,
   ChildType,
   MembershipBeneficiaryEntry,
   MembershipMisc,
@@ -19,6 +20,8 @@ export interface PlanForm {
   /** "1" or "0" */
   partnerIsActive: string;
   partnerHasMutuelle: string;
+  /** Why the family may enrol, or empty. */
+  reasonId: AttestationReason['id'];
 }
 
 export interface ChosenProduct {
@@ -45,6 +48,7 @@ export function savePlan(
       state: 1,
       isDispense: false,
       product: { price, frequence },
+      reasonId: form.reasonId,
       partner: {
         isActive: partner ? form.partnerIsActive : '',
         hasMutuelle: partner ? form.partnerHasMutuelle : '',

@@ -1,4 +1,5 @@
 import type { MembershipRecord } from './membership-record';
+import { endStep } from './membership-steps';
 import { type BankForm, saveBank } from './save-bank';
 import { type BeneficiaryForm, saveBeneficiaries, saveBeneficiary } from './save-beneficiary';
 import { type IdentityForm, saveIdentity } from './save-identity';
@@ -48,7 +49,7 @@ describe('the plan step', () => {
   const save = (people: FamilyPersonEntry[]) =>
     savePlan(
       record,
-      { partnerIsActive: '1', partnerHasMutuelle: '0' },
+      { partnerIsActive: '1', partnerHasMutuelle: '0', reasonId: 41 },
       { idProduit: '320', price: 6180, frequence: 'M' },
       people,
     );
@@ -71,6 +72,7 @@ describe('the plan step', () => {
     ]);
     expect(misc).toMatchObject({
       state: 1,
+      reasonId: 41,
       partner: { isActive: '1', hasMutuelle: '0' },
       beneficiaryAttachment: { E02: { attachment: { A: true } } },
       beneficiaryPhoneCodeList: { E01: { mobile: '32' } },
@@ -228,15 +230,31 @@ describe('the beneficiaries step', () => {
         { type: 'E01', rattachement: 'A', ...child },
         { type: 'E02', rattachement: 'C', ...child },
       ],
+      misc: { state: 4 },
     };
     const socialSecurity = { number: '', attachment: { A: true } };
     const confirmed = saveBeneficiary(family, { ...form, socialSecurity }, 'E01', member);
+    // Until the step is ended, the other one is still in the former fund.
+    expect(confirmed.misc.state).toBe(2);
     expect(confirmed.beneficiaire).toMatchObject({ css: corrected, codeCategorieSociale: 'AM' });
 
     const [partner, first, second] = saveBeneficiaries(family, member).beneficiaires;
     expect(first).toEqual(family.beneficiaires[2]);
     expect(second).toMatchObject({ css: partner.css, teletransmission: 'O' });
   });
+});
+
+it.each([
+  [1, 2, 2],
+  [4, 2, 2],
+  [2, 3, 3],
+  [4, 3, 3],
+  [3, 4, 4],
+  // Another tab has changed something before it meanwhile.
+  [1, 3, 1],
+  [2, 4, 2],
+] as const)('after step %i, ending step %i makes it step %i', (state, step, expected) => {
+  expect(endStep(step, { state })).toBe(expected);
 });
 
 describe('the bank step', () => {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, switchMap } from 'rxjs';
+import { type Observable, firstValueFrom, switchMap } from 'rxjs';
 import { MembershipAuthentificationService } from './membership-authentification-service';
 import { MembershipSaveService } from './membership-save-service';
 import { MembershipUserService } from './membership-user-service';
@@ -20,12 +20,19 @@ export class StepOpening {
       switchMap(async (load) => {
         if (!load.success) throw load.data;
         const place = this.steps.checkStep(step, load.user, isHr, path);
+        if (place) this.steps.explainDetour(place);
         if (place || step < 5) return place;
         // From here on, the enrolment is signed or handed over as it is.
-        const settled = await this.saving.settleFamilyComposition(login);
+        const settled = await this.saving.settlePlan(login);
         if (!settled.success) throw settled.data;
+        if (settled.data) await this.loadAgain(login);
         return undefined;
       }),
     );
+  }
+
+  private async loadAgain(login: string): Promise<void> {
+    const load = await firstValueFrom(this.users.getUser(login));
+    if (!load.success) throw load.data;
   }
 }

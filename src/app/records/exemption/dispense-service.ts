@@ -7,7 +7,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
-import { EnrolmentCalls } from '../enrolment/enrolment-calls';
+import { EnrolmentCalls, declaredMotive } from '../enrolment/enrolment-calls';
 import type { MembershipUser } from '../enrolment/membership-user';
 import { libellesDispense } from '../store/slices';
 import { type DispenseForm, writeDeclaration } from './dispense-declaration';
@@ -100,8 +100,11 @@ export class DispenseService {
     return reply.data ? { success: true, data: reply.data } : { success: false };
   }
 
-  /** The page after the signature goes by the type that was declared last. */
-  saveDispenseInfos(
+  /**
+   * The page after the signature goes by the type that was declared last. The signature is open for this motive
+   * alone, and until the next change.
+   */
+  async saveDispenseInfos(
     login: string,
     form: DispenseForm,
     motif: DispenseMotif,
@@ -109,7 +112,9 @@ export class DispenseService {
   ): Promise<ServiceResult> {
     this.storage.saveData(declaredType, motif.type);
     const declaration = writeDeclaration(form, motif, socialSecurity.number);
-    return this.calls.post(login, 'dispense', declaration, JSON_UTF8);
+    const reply = await this.calls.post(login, 'dispense', declaration, JSON_UTF8);
+    if (reply.success) this.storage.saveData(declaredMotive, motif.codeMotif);
+    return reply;
   }
 
   getDeclaredType(): string {

@@ -5,13 +5,17 @@ import { fromEvent } from 'rxjs';
 
 /**
  * For the constructor of a page: the browser asks before a reload, or the end of its tab, loses what was not
- * sent. Whoever is on the way to another page has left this one already.
+ * sent. Whoever is on the way to another page has left this one already: `askBeforeLeaving` asks them, by what
+ * this gives back.
+ *
+ *     readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
  */
-export function askBeforeUnload(isUnsent: () => boolean): void {
+export function askBeforeUnload(isUnsent: () => boolean): () => boolean {
   const router = inject(Router);
   fromEvent(inject(DOCUMENT).defaultView!, 'beforeunload')
     .pipe(takeUntilDestroyed())
     .subscribe((event) => {
       if (isUnsent() && !router.currentNavigation()) event.preventDefault();
     });
+  return () => !isUnsent();
 }

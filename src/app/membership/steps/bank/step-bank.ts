@@ -10,12 +10,14 @@ import { AuthentificationService } from '@app/core/session/authentification-serv
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { changeMessageType } from '@app/ui/errors-messages/errors-messages';
 import { SendForm } from '@app/ui/forms/send-form';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
 import { familyAtLaw } from '../../documents/family-at-law';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { readerWords } from '../../step/reader-words';
+import { saveAsShown } from '../../step/save-as-shown';
 import { bankFields, readBank } from './bank-fields';
 import { bankHolders } from './bank-holders';
 import { LevyForm } from './levy-form';
@@ -56,6 +58,7 @@ export class StepBank {
   protected readonly enrolment = this.step.enrolment()!;
   protected readonly holders = bankHolders(this.enrolment, this.step.isHr);
   protected readonly form = bankFields(this.enrolment, this.holders);
+  readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
   /** HR managers are not asked for the employee's account. */
   protected readonly hasLevy =
     !this.step.isHr && !this.isBenefits && !!this.enrolment.user.contract.price;
@@ -84,14 +87,16 @@ export class StepBank {
     return true;
   };
 
-  protected readonly save = async (): Promise<boolean> => {
+  protected readonly save = () => saveAsShown(this.form, () => this.send());
+
+  private async send(): Promise<boolean> {
     const holders = Object.fromEntries(this.holders.map((holder) => [holder.value, holder]));
     const form = readBank(this.form, this.enrolment.user, this.isBenefits, this.countries());
     const login = this.step.login();
     const result = await this.saving.saveStepBankInfos(login, form, holders, holders);
     const refusal: string = this.translate.instant(this.words('membership.stepBank.iban.error'));
     return this.errors.isDone(result, result.status === 400 ? refusal : undefined);
-  };
+  }
 
   /** Back closes a popup too: only the button signs out. */
   private offerToLeave(): void {

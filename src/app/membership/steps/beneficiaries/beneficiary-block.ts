@@ -4,6 +4,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { SendForm } from '@app/ui/forms/send-form';
+import { saveAsShown } from '../../step/save-as-shown';
 import { StepConfirmation } from '../../step/step-confirmation';
 import { type ChildEntry, type PartnerEntry, readEntry } from './beneficiary-entry';
 
@@ -31,17 +32,14 @@ export class BeneficiaryBlock {
     return `${firstname.value} ${lastname.value}`.trim();
   }
 
-  protected readonly validate = async (): Promise<boolean> => {
-    const { form, person, isConfirmed } = this.entry();
-    isConfirmed.set(false);
-    form.markAsPristine();
-    const result = await this.saving.addBeneficiary(
-      this.employeeId(),
-      readEntry(this.entry()),
-      person.type,
+  protected readonly validate = (): Promise<boolean> => {
+    const entry = this.entry();
+    entry.isConfirmed.set(false);
+    return saveAsShown(entry.form, async () =>
+      this.errors.isDone(
+        await this.saving.addBeneficiary(this.employeeId(), readEntry(entry), entry.person.type),
+      ),
     );
-    // What was typed meanwhile has not been sent.
-    return this.errors.isDone(result) && form.pristine;
   };
 
   protected confirm(): void {

@@ -101,7 +101,7 @@ export class ChildrenForm implements OnInit {
 
   protected choose(code: keyof Attachment, box: HTMLInputElement): void {
     changeAttachmentSecuChildren(this.form(), code, this.family());
-    this.form().markAsDirty();
+    this.form().controls.socialSecurity.controls.attachment.markAsDirty();
     // The last choice cannot be taken back, whatever the press did to its box.
     box.checked = this.chosen()[code];
   }

@@ -24,6 +24,7 @@ import { UserService } from '@app/core/session/user-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { SendForm } from '@app/ui/forms/send-form';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
 import { familyAtLaw } from '../../documents/family-at-law';
@@ -79,6 +80,7 @@ export class StepBeneficiary {
   protected readonly partner = this.entries.partner;
   protected readonly children = this.entries.children;
   protected readonly everybody = [...(this.partner ? [this.partner] : []), ...this.children];
+  readonly canDeactivate = askBeforeUnload(() => this.everybody.some(({ form }) => form.dirty));
   protected readonly family: ChildFamily = {
     insured: this.user,
     hasPartner: !!this.partner,

@@ -14,6 +14,7 @@ import { Address } from '@app/ui/address/address';
 import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { PhoneForm } from '@app/ui/phone/phone-form';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
@@ -21,6 +22,7 @@ import { MembershipUserDocumentService } from '../../documents/membership-user-d
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { saveAsShown } from '../../step/save-as-shown';
 import {
   type IdentityCase,
   agreesWithNumber,
@@ -73,6 +75,7 @@ export class StepIdentity {
   private readonly user = this.step.enrolment()!.user;
   protected readonly case = this.identityCase();
   protected readonly form = identityFields(this.user, this.case);
+  readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
   protected readonly asked = signal(askIdentity(this.form, this.case));
   protected readonly situations = this.user.hasPartner ? situationsWithPartner : undefined;
 
@@ -104,9 +107,11 @@ export class StepIdentity {
     return true;
   };
 
-  protected readonly save = async (): Promise<boolean> =>
-    this.errors.isDone(
-      await this.saving.saveStepIdentity(this.step.login(), readIdentity(this.form)),
+  protected readonly save = () =>
+    saveAsShown(this.form, async () =>
+      this.errors.isDone(
+        await this.saving.saveStepIdentity(this.step.login(), readIdentity(this.form)),
+      ),
     );
 
   protected hasTeletransmission(): boolean {

@@ -66,7 +66,11 @@ export class FamilyPlanService {
   ): Promise<ServiceResult> {
     const { idSelectedMotif, partner } = value;
     const familyComposition = value.familyComposition as Composition;
-    const form = { partnerIsActive: partner.isActive, partnerHasMutuelle: partner.hasMutuelle };
+    const form = {
+      partnerIsActive: partner.isActive,
+      partnerHasMutuelle: partner.hasMutuelle,
+      reasonId: idSelectedMotif,
+    };
     const product = { idProduit, price, frequence };
     const choice = await this.saving.saveStepMutuelle(login, form, product, readPeople(value));
     if (!choice.success) return choice;

@@ -66,6 +66,7 @@ export function removeChild({ controls }: PlanFields, index: number): void {
   const { childrenCount, children, familyComposition } = controls;
   children.removeAt(index);
   childrenCount.setValue(children.length);
+  childrenCount.markAsDirty();
   if (children.length) return;
   const hasPartner = familyComposition.value === 'partnerAndChildren';
   familyComposition.setValue(compositionWith(hasPartner, false));

@@ -27,10 +27,12 @@ import { DispenseService } from '@app/records/exemption/dispense-service';
 import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { readerWords } from '../../step/reader-words';
+import { saveAsShown } from '../../step/save-as-shown';
 import { ContractOffers } from './contract-offers';
 import { FamilyMembers } from './family-members';
 import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
@@ -83,6 +85,7 @@ export class StepMutuelle {
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;
   protected readonly form = planFields(this.enrolment);
+  readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
   protected readonly value = toSignal(
     this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
     { initialValue: this.form.getRawValue() },
@@ -178,7 +181,9 @@ export class StepMutuelle {
     this.form.patchValue({ dispenseIsActive: isOn, familyComposition: '', idProduit: '' });
   }
 
-  protected readonly validate = async (): Promise<boolean> => {
+  protected readonly validate = () => saveAsShown(this.form, () => this.save());
+
+  private async save(): Promise<boolean> {
     const login = this.step.login();
     if (!this.dispenseIsActive()) {
       const value = this.form.getRawValue();
@@ -189,7 +194,7 @@ export class StepMutuelle {
     const result = await this.dispenses.saveStepMutuelle(login);
     if (!result.success) this.authentification.explainRefusal(result.data);
     return result.success;
-  };
+  }
 
   protected goOn(): void {
     if (this.dispenseIsActive()) void this.router.navigateByUrl(exemptionInformation);

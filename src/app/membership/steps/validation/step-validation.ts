@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   type ElementRef,
   Injector,
   afterNextRender,
@@ -12,10 +13,10 @@ import {
 } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { UIService } from '@app/core/popup/ui-service';
+import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 import { SendForm } from '@app/ui/forms/send-form';
@@ -61,10 +62,10 @@ export class StepValidation {
   private readonly channels = inject(SignatureChannelService);
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
-  private readonly ui = inject(UIService);
-  private readonly translate = inject(TranslateService);
+  private readonly authentification = inject(MembershipAuthentificationService);
   private readonly router = inject(Router);
   private readonly injector = inject(Injector);
+  private readonly page = inject(DestroyRef);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected readonly step = enrolmentStep(this.adherentLogin);
@@ -105,7 +106,7 @@ export class StepValidation {
       if (!(await this.saveMotifDispense())) return;
       if (!(await this.channels.choose(this.step.login(), 'membership'))) return;
       if (this.isChecked()) await this.router.navigateByUrl('/espace-adhesion/yousign');
-      else this.askToCheckAgain();
+      else await this.checkAgain();
     } finally {
       this.isSigning = false;
     }
@@ -132,13 +133,9 @@ export class StepValidation {
     return this.errors.isDone(await this.loader.withLoader(save));
   }
 
-  /** Somebody has changed the enrolment meanwhile, perhaps in another window. */
-  private askToCheckAgain(): void {
-    this.ui.showAlert(
-      this.translate.instant('membership.stepValidation.changed.title'),
-      this.translate.instant('membership.stepValidation.changed.message'),
-      () => this.showTop(),
-    );
+  private async checkAgain(): Promise<void> {
+    await this.authentification.askToCheckAgain(this.enrolment().user);
+    if (!this.page.destroyed) this.showTop();
   }
 
   private showTop(): void {
