@@ -228,10 +228,12 @@ test('a step asks before it is left with something that is not saved', async ({ 
 
   const partner = page.locator('quorvane-beneficiary-block').first();
   await partner.getByLabel('Prénom').fill('SOPHIA');
-  const question = page.waitForEvent('dialog');
-  const leaving = press(page, "J'ajoute un bénéficiaire");
-  await (await question).dismiss();
-  await leaving;
+  for (const wayOut of ["J'ajoute un bénéficiaire", 'Se déconnecter']) {
+    const question = page.waitForEvent('dialog');
+    const leaving = press(page, wayOut);
+    await (await question).dismiss();
+    await leaving;
+  }
   await expect(partner.getByLabel('Prénom')).toHaveValue('SOPHIA');
 
   await partner.getByRole('button', { name: 'J’ai vérifié' }).click();

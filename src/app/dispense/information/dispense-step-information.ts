@@ -8,7 +8,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { situations } from '@app/core/reference/code-lists';
 import { MembershipUserDocumentService } from '@app/membership/documents/membership-user-document-service';
-import { saveAsShown } from '@app/membership/step/save-as-shown';
+import { saveTyped } from '@app/membership/step/save-typed';
 import { StepConfirmation } from '@app/membership/step/step-confirmation';
 import { InsuredCivility } from '@app/membership/steps/identity/insured-civility';
 import { InsuredEmails } from '@app/membership/steps/identity/insured-emails';
@@ -92,7 +92,8 @@ export class DispenseStepInformation {
       ?.definition;
   }
 
-  protected readonly validate = () => saveAsShown(this.form, () => this.save());
+  protected readonly validate = async (): Promise<boolean> =>
+    (await saveTyped(this.form, () => this.save())) && this.form.pristine;
 
   private async save(): Promise<boolean> {
     const result = await this.saving.saveStepIdentity(

@@ -19,3 +19,7 @@ export function askBeforeUnload(isUnsent: () => boolean): () => boolean {
     });
   return () => !isUnsent();
 }
+
+/** For a button that ends the session: whether the page would ask before it is closed. */
+export const hasUnsent = (window: Window): boolean =>
+  !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));

@@ -17,7 +17,7 @@ import { familyAtLaw } from '../../documents/family-at-law';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { readerWords } from '../../step/reader-words';
-import { saveAsShown } from '../../step/save-as-shown';
+import { saveTyped } from '../../step/save-typed';
 import { bankFields, readBank } from './bank-fields';
 import { bankHolders } from './bank-holders';
 import { LevyForm } from './levy-form';
@@ -87,7 +87,7 @@ export class StepBank {
     return true;
   };
 
-  protected readonly save = () => saveAsShown(this.form, () => this.send());
+  protected readonly save = () => saveTyped(this.form, () => this.send());
 
   private async send(): Promise<boolean> {
     const holders = Object.fromEntries(this.holders.map((holder) => [holder.value, holder]));

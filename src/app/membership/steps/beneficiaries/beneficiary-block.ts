@@ -4,7 +4,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { SendForm } from '@app/ui/forms/send-form';
-import { saveAsShown } from '../../step/save-as-shown';
+import { saveTyped } from '../../step/save-typed';
 import { StepConfirmation } from '../../step/step-confirmation';
 import { type ChildEntry, type PartnerEntry, readEntry } from './beneficiary-entry';
 
@@ -32,14 +32,16 @@ export class BeneficiaryBlock {
     return `${firstname.value} ${lastname.value}`.trim();
   }
 
-  protected readonly validate = (): Promise<boolean> => {
+  protected readonly validate = async (): Promise<boolean> => {
     const entry = this.entry();
-    entry.isConfirmed.set(false);
-    return saveAsShown(entry.form, async () =>
+    const { form, person, isConfirmed } = entry;
+    isConfirmed.set(false);
+    const isSaved = await saveTyped(form, async () =>
       this.errors.isDone(
-        await this.saving.addBeneficiary(this.employeeId(), readEntry(entry), entry.person.type),
+        await this.saving.addBeneficiary(this.employeeId(), readEntry(entry), person.type),
       ),
     );
+    return isSaved && form.pristine;
   };
 
   protected confirm(): void {

@@ -22,7 +22,7 @@ import { MembershipUserDocumentService } from '../../documents/membership-user-d
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
 import { enrolmentStep } from '../../step/enrolment-step';
-import { saveAsShown } from '../../step/save-as-shown';
+import { saveTyped } from '../../step/save-typed';
 import {
   type IdentityCase,
   agreesWithNumber,
@@ -108,7 +108,7 @@ export class StepIdentity {
   };
 
   protected readonly save = () =>
-    saveAsShown(this.form, async () =>
+    saveTyped(this.form, async () =>
       this.errors.isDone(
         await this.saving.saveStepIdentity(this.step.login(), readIdentity(this.form)),
       ),

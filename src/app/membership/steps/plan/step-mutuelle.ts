@@ -32,7 +32,7 @@ import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
 import { enrolmentStep } from '../../step/enrolment-step';
 import { readerWords } from '../../step/reader-words';
-import { saveAsShown } from '../../step/save-as-shown';
+import { saveTyped } from '../../step/save-typed';
 import { ContractOffers } from './contract-offers';
 import { FamilyMembers } from './family-members';
 import { type FamilyOffers, FamilyPlanService } from './family-plan-service';
@@ -181,7 +181,7 @@ export class StepMutuelle {
     this.form.patchValue({ dispenseIsActive: isOn, familyComposition: '', idProduit: '' });
   }
 
-  protected readonly validate = () => saveAsShown(this.form, () => this.save());
+  protected readonly validate = () => saveTyped(this.form, () => this.save());
 
   private async save(): Promise<boolean> {
     const login = this.step.login();
