@@ -33,8 +33,8 @@ export class DispenseStepValidation {
   private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
 
-  /** As the step was opened: the route waits for it. */
   private readonly enrolment = inject(Store).selectSignal(selectEnrolment);
+  /** As the step was opened: the route waits for it. */
   private readonly user = this.enrolment()!.user;
   /** Nothing can be declared for a motive of which no form is known. */
   protected readonly motif = withForm(this.user.dispense?.motif);

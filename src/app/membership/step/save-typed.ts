@@ -7,7 +7,11 @@ import type { FormGroup } from '@angular/forms';
 export async function saveTyped(form: FormGroup, save: () => Promise<boolean>): Promise<boolean> {
   const wasDirty = form.dirty;
   form.markAsPristine();
+  // Until the answer has come, all of it can still be lost. Its fields tell what is typed from now on.
+  if (wasDirty) form.markAsDirty();
   const isSaved = await save();
+  const isTyped = Object.values(form.controls).some(({ dirty }) => dirty);
   if (!isSaved && wasDirty) form.markAllAsDirty();
+  else if (!isTyped) form.markAsPristine();
   return isSaved;
 }
