@@ -112,11 +112,11 @@ export class Message {
     getCategoryList(this.isPortability(), this.isBenefits),
   );
   /**
-   * Whether the employer's HR department handles changes of contract and beneficiaries. Known before their form opens,
-   * if it can be; without an answer the form is there, and nobody who writes another request need hear of it.
+   * Whether the employer's HR department handles changes of contract and beneficiaries. Asked once, before their form
+   * opens; without an answer the form is there, and nobody who writes another request need hear of it.
    */
   protected readonly beneficiaryRegimeDrhManagement = screenLoad(
-    () => this.category() === 'editprofile',
+    () => true,
     () => this.requests.getSettingsBeneficiaryRegime(),
     { spinner: false, quiet: true },
   ).answer;
