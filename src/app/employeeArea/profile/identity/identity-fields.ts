@@ -127,7 +127,10 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
 
 export type Identity = ReturnType<typeof readIdentity>;
 
-/** What the back office has as the form opens. A number that it has in a form that nobody can call is mended once typed. */
+/**
+ * What the back office has as the form opens. Telephone numbers as it writes them: one that cannot be reached so
+ * ("+320470…") differs from what is typed, and goes out.
+ */
 export function savedIdentity(
   form: IdentityFields,
   member: UserStoreEntry,
