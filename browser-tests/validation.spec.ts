@@ -72,6 +72,15 @@ test('an HR manager checks, and invites the employee to go on', async ({ page, c
   const invite = page.getByRole('button', { name: 'Demander au salarié de finaliser' });
   await expect(invite).toBeDisabled();
   await page.getByRole('button', verified).click();
+  // Another tab has changed somebody of the family meanwhile.
+  await control(`enrolments/${login}`, { state: 2 });
+  await invite.click();
+  await expect(page.getByText('rouvert ou modifié')).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page).toHaveURL(/\/beneficiary$/);
+  await control(`enrolments/${login}`, { state: 4 });
+  await page.goBack();
+  await page.getByRole('button', verified).click();
   await invite.dblclick();
   await expect(page.getByRole('link', { name: 'Nouvelle adhésion' })).toBeVisible();
   await checkAccessibility(page);

@@ -51,13 +51,13 @@ export class MembershipAuthentificationService {
     this.ui.showAlert('', this.translate.instant('membership.stepFirst'));
   }
 
-  /** What is to be signed may not be what its person has checked. Resolves once the step is open that comes next. */
-  askToCheckAgain(user: MembershipUser): Promise<boolean> {
+  /** What is to be signed, or handed over, may not be what its person has checked. Resolves once the step is open that comes next. */
+  askToCheckAgain(user: MembershipUser, isHr = false): Promise<boolean> {
     return new Promise((resolve) => {
       this.ui.showAlert(
         this.translate.instant('membership.changed.title'),
         this.translate.instant('membership.changed.message'),
-        () => resolve(this.stepRedirection(user, false)),
+        () => resolve(this.stepRedirection(user, isHr)),
       );
     });
   }

@@ -1,21 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
-import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
+import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
 import { SignatureService } from '../../signature/signature-service';
 
 /** Asks an employee whom an HR manager has enrolled to hand in the documents and to sign. */
 @Injectable({ providedIn: 'root' })
 export class EmployeeInvitation {
-  private readonly users = inject(MembershipUserService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly signature = inject(SignatureService);
 
-  async send(login: string): Promise<ServiceResult> {
-    const enrolment = await firstValueFrom(this.users.getUser(login));
-    if (!enrolment.success) return enrolment;
-    const { civility, socialSecurity, contact } = enrolment.user;
+  send({ user, niveau }: MembershipUserPayload): Promise<ServiceResult> {
+    const { civility, socialSecurity, contact, employeeId } = user;
     const company = this.hierarchies.getCurrentHierarchy();
     return this.signature.sendEmailSalarie({
       lastname: civility.lastname,
@@ -24,8 +20,8 @@ export class EmployeeInvitation {
       socialsecurityNumber: socialSecurity.number,
       email: contact.email,
       hierarchyCurrent: { id: company?.id ?? '', nom: company?.nom ?? '' },
-      login9: login,
-      niveau: enrolment.niveau,
+      login9: employeeId,
+      niveau,
     });
   }
 }

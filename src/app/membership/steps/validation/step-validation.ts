@@ -14,11 +14,13 @@ import {
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import type { MembershipUserPayload } from '@app/records/enrolment/membership-user';
+import { MembershipUserService } from '@app/records/enrolment/membership-user-service';
 import { SendForm } from '@app/ui/forms/send-form';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
 import { Page } from '@app/ui/page/page';
@@ -58,6 +60,7 @@ export class StepValidation {
   readonly screen = input<string>();
 
   private readonly saving = inject(MembershipSaveService);
+  private readonly users = inject(MembershipUserService);
   private readonly invitation = inject(EmployeeInvitation);
   private readonly channels = inject(SignatureChannelService);
   private readonly loader = inject(LoaderService);
@@ -112,8 +115,13 @@ export class StepValidation {
     }
   }
 
-  protected readonly validateAdherent = async (): Promise<boolean> =>
-    this.errors.isDone(await this.invitation.send(this.step.login()));
+  protected readonly validateAdherent = async (): Promise<boolean> => {
+    const enrolment = await firstValueFrom(this.users.getUser(this.step.login()));
+    if (!this.errors.isDone(enrolment)) return false;
+    if (this.isChecked()) return this.errors.isDone(await this.invitation.send(enrolment));
+    void this.checkAgain();
+    return false;
+  };
 
   protected showInvitation(): void {
     this.validateContinueEmail.set(true);
@@ -134,7 +142,7 @@ export class StepValidation {
   }
 
   private async checkAgain(): Promise<void> {
-    await this.authentification.askToCheckAgain(this.enrolment().user);
+    await this.authentification.askToCheckAgain(this.enrolment().user, this.step.isHr);
     if (!this.page.destroyed) this.showTop();
   }
 
