@@ -6,16 +6,16 @@ import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { MembershipRecord } from './membership-record';
 
-/** Storage keys of what ends with the next change: what was opened for signing, */
+/** Storage key of what was opened for signing. */
 export const openSignature = 'yousign';
-/** and the code of the motive that an exemption was declared for. */
+/** Storage key of the code of the motive that an exemption was declared for. */
 export const declaredMotive = 'declaredMotive';
 
 /** The address of something in an enrolment; `login` is the enrolling employee's, whoever is signed in. */
 export const enrolmentAddress = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;
 
-/** Everything that changes an enrolment goes out here. What was declared and opened for signing before ends with it. */
+/** Everything that changes an enrolment goes out here, and ends what was declared and opened for signing before. */
 @Injectable({ providedIn: 'root' })
 export class EnrolmentCalls {
   private readonly backOffice = inject(BackOffice);

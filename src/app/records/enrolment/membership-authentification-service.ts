@@ -51,7 +51,10 @@ export class MembershipAuthentificationService {
     this.ui.showAlert('', this.translate.instant('membership.stepFirst'));
   }
 
-  /** What is to be signed, or handed over, may not be what its person has checked. Resolves once the step is open that comes next. */
+  /**
+   * What is to be signed, or handed over, may not be what its person has checked: it leads to the step that comes
+   * next, and resolves once that is open.
+   */
   askToCheckAgain(user: MembershipUser, isHr = false): Promise<boolean> {
     return new Promise((resolve) => {
       this.ui.showAlert(
