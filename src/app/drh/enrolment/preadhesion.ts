@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   inject,
   signal,
@@ -61,7 +60,6 @@ export class Preadhesion {
   private readonly loader = inject(LoaderService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly page = inject(DestroyRef);
   private readonly calendar = inject(NgbCalendar);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
@@ -153,8 +151,6 @@ export class Preadhesion {
     { isSalarieContinue }: PreAdhesionRequest,
   ): Promise<boolean> {
     const { adherentLogin: login } = answer;
-    // Whoever has left meanwhile stays where they went.
-    if (this.page.destroyed) return true;
     this.form().markAsPristine();
     if (isSalarieContinue) this.infoSendEmail();
     else if (!login || !(await this.openEnrolment(login))) this.showRegistered(answer);
