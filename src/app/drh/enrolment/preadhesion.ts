@@ -107,10 +107,10 @@ export class Preadhesion {
   };
 
   protected readonly savePreAdhesion = async (): Promise<boolean> => {
+    const { unanswered, hrContinues } = this;
     // Whoever may no longer read the profile opens no enrolment either.
     const profile = await this.users.getProfil();
     if (!this.errors.isDone(profile)) return false;
-    const { unanswered, hrContinues } = this;
     const request = preAdhesionRequest(this.form().getRawValue(), {
       company: this.company!,
       idDRH: this.userService.getIdUweb(),
