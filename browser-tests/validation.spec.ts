@@ -77,7 +77,7 @@ test('an HR manager checks, and invites the employee to go on', async ({ page, c
   await invite.click();
   await expect(page.getByText('rouvert ou modifié')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  await expect(page.locator('quorvane-beneficiary-block').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'J’ai vérifié' }).first()).toBeVisible();
   await control(`enrolments/${login}`, { state: 4 });
   await page.goBack();
   await page.getByRole('button', verified).click();
