@@ -42,6 +42,13 @@ test(
       await expect(page.getByRole('definition').filter({ hasText: text })).toBeVisible();
     }
     await checkAccessibility(page);
+    const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
+    if (await home.isVisible()) {
+      const question = page.waitForEvent('dialog');
+      const left = home.click();
+      await (await question).dismiss();
+      await left;
+    }
     await press('Modifier ma demande');
     await press('Retirer ce numéro de contrat');
     await press('Je confirme');

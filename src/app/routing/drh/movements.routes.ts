@@ -1,10 +1,15 @@
 import type { Routes } from '@angular/router';
+import { askBeforeLeaving } from '../ask-before-leaving';
 import { hrStepRoutes } from '../membership-steps';
 
 const lists = () => import('@app/drh/movements/lists/frais').then((m) => m.Frais);
 const modification = () =>
   import('@app/drh/movements/modification/modification').then((m) => m.Modification);
 const radiation = () => import('@app/drh/movements/radiation/radiation').then((m) => m.Radiation);
+
+const asksBeforeLeaving = {
+  canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
+};
 
 /** Employees who join, leave or change, and the end of the company's contract. */
 export const movementsRoutes: Routes = [
@@ -53,6 +58,7 @@ export const movementsRoutes: Routes = [
   },
   {
     path: 'resiliation',
+    ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/termination/rh-resiliation').then((m) => m.RhResiliation),
   },
 ];
