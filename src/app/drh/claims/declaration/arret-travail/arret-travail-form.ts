@@ -140,7 +140,7 @@ export class ArretTravailForm {
     this.form.controls.renseignementsMaintienSalaire.removeAt(-1);
   }
 
-  /** A press may be quicker than the first answer. A failure stands in nobody's way: sending asks again. */
+  /** A press may be quicker than the first answer. A failure stands in nobody's way. */
   protected readonly validateForm = async (): Promise<unknown> => {
     const produit = this.produit();
     await this.claim.lookUp(this.stoppage());
