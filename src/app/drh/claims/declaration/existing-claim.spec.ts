@@ -54,7 +54,7 @@ it('leads to the claim that is there', async () => {
   const asked = ask('1840 2026-03-02');
   answer('1840 2026-03-02', claim);
   await asked;
-  expect(existing.found()?.['dateArretTravail']).toBe('02/03/2026');
+  expect(existing.found()?.dateArretTravail).toBe('02/03/2026');
   await vi.waitFor(() => expect(told).toHaveLength(1));
   expect(told[0]).toContain('href="#/mon-espace-drh/prevoyance/fiche-sinistre/a%2Bb%2F"');
 });

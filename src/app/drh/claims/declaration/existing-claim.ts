@@ -27,7 +27,7 @@ export class ExistingClaim {
 
   private newest?: Stoppage;
   /** What is told of the claim that is there already. */
-  readonly found = signal<Record<string, unknown> | undefined>(undefined);
+  readonly found = signal<{ day: string; dateArretTravail: string } | undefined>(undefined);
 
   /** Looks for a claim, and names it. Only what was asked last shows. */
   async lookUp(stoppage: Stoppage) {
@@ -45,8 +45,9 @@ export class ExistingClaim {
 
   /** Names the claim that is there, and leads to it in a popup. */
   show(stoppage: Stoppage, { numeroSinistre }: { numeroSinistre: string }): void {
+    const { employee, day } = stoppage;
     this.newest = stoppage;
-    this.found.set({ ...stoppage.employee, dateArretTravail: formatDate(stoppage.day) });
+    this.found.set({ ...employee, day, dateArretTravail: formatDate(day) });
     void this.tell(parseInt(numeroSinistre, 10), stoppage);
   }
 
