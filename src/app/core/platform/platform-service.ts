@@ -59,7 +59,7 @@ export class PlatformService {
   }
 
   getVersion(): string {
-    return '36.11.01';
+    return this.environment.version;
   }
 
   isSandrel(): boolean {
