@@ -80,10 +80,12 @@ export class PlatformService {
     return this.environment.brand === 'nelvora';
   }
 
+  /** Whether the employee who is signed in has the edition for people abroad. */
   isBenefits(): boolean {
     return this.userService.isBenefitsUser();
   }
 
+  /** Whether this is an address of that edition, whoever is signed in. */
   isBenefitsUrl(): boolean {
     return this.isDrhBenefitPlatform() || this.isSalarieBenefitPlatform();
   }
