@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { type ActivatedRouteSnapshot, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
@@ -10,7 +10,6 @@ import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { withTexts } from '../translation/with-texts';
 import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
-import { phoneTitleKey } from './phone-title';
 
 export interface MaintenanceStatus {
   isMaintenance: boolean;
@@ -181,9 +180,9 @@ export class PlatformService {
     }
   }
 
-  /** Title of the phone header, for an address without its parameters. */
-  getTitleAppMobile(path: string, slug?: string): string {
-    return this.translate.instant(phoneTitleKey(path, slug));
+  /** Title of the phone header over a page. */
+  getTitleAppMobile({ data }: ActivatedRouteSnapshot): string {
+    return this.translate.instant(data['phoneTitle'] ?? 'employeeArea.appMobile.title.home');
   }
 
   private tellOfCheck(failure: HttpErrorResponse, frontCode: string): void {

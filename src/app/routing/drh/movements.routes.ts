@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import type { PageData } from '@app/frame/page-data';
 import { hrStepRoutes } from '../membership-steps';
 
 const lists = () => import('@app/drh/movements/lists/frais').then((m) => m.Frais);
@@ -42,6 +43,7 @@ export const movementsRoutes: Routes = [
   {
     path: 'pre-adhesion',
     title: 'Pré-adhésion',
+    data: { litEntry: '/mon-espace-drh/frais' } satisfies PageData,
     loadComponent: () => import('@app/drh/enrolment/preadhesion').then((m) => m.Preadhesion),
   },
   {
