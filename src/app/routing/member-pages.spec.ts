@@ -18,7 +18,7 @@ const [account, offersAndNews, services, about] = [
 
 describe('what the frame shows of a page', () => {
   beforeEach(() => {
-    Object.assign(window, { Capacitor: { isNativePlatform: () => true } });
+    vi.stubGlobal('Capacitor', { isNativePlatform: () => true });
     TestBed.configureTestingModule({
       providers: [
         ...serviceProviders,
