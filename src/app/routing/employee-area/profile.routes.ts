@@ -1,5 +1,6 @@
 import type { Data, Routes } from '@angular/router';
 import type { PageData } from '@app/frame/page-data';
+import { askBeforeLeaving } from '../ask-before-leaving';
 import { accountData } from './account-data';
 
 const identity = () =>
@@ -45,6 +46,7 @@ export const profileRoutes: Routes = [
       phoneBack: '/mon-espace/mon-identite',
       litEntry: '/mon-espace/mon-identite',
     } satisfies PageData & Data,
+    canDeactivate: [askBeforeLeaving('employeeArea.account.identity.leave')],
     loadComponent: identity,
   },
   {
