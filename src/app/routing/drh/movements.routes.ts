@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import type { PageData } from '@app/frame/page-data';
 import { askBeforeLeaving } from '../ask-before-leaving';
 import { hrStepRoutes } from '../membership-steps';
 
@@ -32,13 +33,17 @@ export const movementsRoutes: Routes = [
       import('@app/drh/movements/sheet/employee-sheet').then((m) => m.EmployeeSheet),
   },
   { path: 'frais/modification', title: 'Modification', loadComponent: modification },
-  { path: 'frais/modification/:searchHash', loadComponent: modification },
+  {
+    path: 'frais/modification/:searchHash',
+    ...asksBeforeLeaving,
+    loadComponent: modification,
+  },
   {
     path: 'frais/modification-par-numSS/:routeName/:socialSecurityNumber',
     loadComponent: modification,
   },
   { path: 'frais/radiation', title: 'Radiation', loadComponent: radiation },
-  { path: 'frais/radiation/:searchHash', loadComponent: radiation },
+  { path: 'frais/radiation/:searchHash', ...asksBeforeLeaving, loadComponent: radiation },
   {
     path: 'frais/radiation-par-numSS/:routeName/:socialSecurityNumber',
     title: 'Radiation par num SS',
@@ -47,6 +52,8 @@ export const movementsRoutes: Routes = [
   {
     path: 'pre-adhesion',
     title: 'Pré-adhésion',
+    data: { litEntry: '/mon-espace-drh/frais' } satisfies PageData,
+    ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/enrolment/preadhesion').then((m) => m.Preadhesion),
   },
   {
