@@ -1,13 +1,16 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ask } from './ask';
 
-it('gives a question that leaves the value of the record back', () => {
-  const field = (value: string) =>
-    new FormControl(value, { nonNullable: true, validators: Validators.required });
+const field = (value: string) =>
+  new FormControl(value, { nonNullable: true, validators: Validators.required });
+
+it('takes the answer off the screen with its question, and brings it back', () => {
   const address = new FormGroup({ street: field('RUE DES LILAS'), city: field('') });
   const form = new FormGroup({ name: field('MARTIN'), address });
+  const told = vi.fn();
   address.setValue({ street: '', city: 'LYON' });
 
+  ask(address, false);
   ask(address, false);
   expect(form.valid).toBe(true);
   expect(form.getRawValue()).toEqual({
@@ -15,9 +18,21 @@ it('gives a question that leaves the value of the record back', () => {
     address: { street: 'RUE DES LILAS', city: '' },
   });
 
+  form.valueChanges.subscribe(({ address }) => told(address));
   ask(address, true);
-  address.controls.street.setValue('');
   ask(address, true);
-  expect(address.getRawValue()).toEqual({ street: '', city: '' });
+  expect(told.mock.calls).toEqual([[{ street: '', city: 'LYON' }]]);
   expect(form.valid).toBe(false);
+});
+
+it('begins anew with a question that is about something else', () => {
+  const regime = field('of the father');
+  ask(regime, false);
+  ask(regime, false, '');
+  expect(regime.value).toBe('');
+  ask(regime, true, '');
+  expect(regime.value).toBe('');
+  regime.setValue('own');
+  ask(regime, true, '');
+  expect(regime.value).toBe('own');
 });
