@@ -47,3 +47,20 @@ test('an employee gives the accounts of the family, and they are in the record',
     { banque: {} },
   ]);
 });
+
+test('a contribution from the refund account follows when that is corrected', async ({
+  page,
+  control,
+}) => {
+  const elsa = '2880259350112';
+  await openSignedIn(page, elsa, '/espace-adhesion/etape/mes-coordonnees-bancaires');
+  await expect(page.getByRole('button', { name: 'Compte de prélèvement identique' })).toBeVisible();
+  await page.getByLabel('Compte ou IBAN').fill('FR7630006000011234567890189');
+  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  await expect(page).toHaveURL(/validation$/);
+  const { beneficiaires } = (await control(`enrolments/${elsa}`)) as MembershipRecord;
+  expect(beneficiaires[0]).toMatchObject({
+    banque: { iban: 'FR7630006000011234567890189' },
+    cotisation: { ibanPrelevement: 'FR7630006000011234567890189' },
+  });
+});
