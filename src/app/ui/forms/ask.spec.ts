@@ -9,10 +9,11 @@ it('takes the answer off the screen with its question, and brings it back', () =
   const form = new FormGroup({ name: field('MARTIN'), address });
   const told = vi.fn();
   address.setValue({ street: '', city: 'LYON' });
+  address.markAsDirty();
 
   ask(address, false);
   ask(address, false);
-  expect(form.valid).toBe(true);
+  expect(form).toMatchObject({ valid: true, dirty: true });
   expect(form.getRawValue()).toEqual({
     name: 'MARTIN',
     address: { street: 'RUE DES LILAS', city: '' },

@@ -20,10 +20,17 @@ export function ask<Control extends AbstractControl>(
     if (control.enabled) return;
     control.enable({ emitEvent: false });
     // Told to everybody: other questions may depend on the answer.
-    control.reset(answers.get(control));
+    fill(control, answers.get(control), true);
   } else if (control.enabled || anew !== undefined) {
     answers.set(control, anew === undefined ? control.getRawValue() : anew);
     control.disable({ emitEvent: false });
-    control.reset(anew, { emitEvent: false });
+    fill(control, anew, false);
   }
+}
+
+function fill(control: AbstractControl, value: unknown, emitEvent: boolean): void {
+  const isChanged = control.dirty;
+  control.reset(value, { emitEvent });
+  // Taking an answer away is a change too, which waits to be saved.
+  if (isChanged) control.markAsDirty({ emitEvent });
 }
