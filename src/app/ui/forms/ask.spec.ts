@@ -6,17 +6,20 @@ const field = (value: string) =>
 
 it('takes the answer off the screen with its question, and brings it back', () => {
   const address = new FormGroup({ street: field('RUE DES LILAS'), city: field('') });
-  const form = new FormGroup({ name: field('MARTIN'), address });
+  const form = new FormGroup({ name: field('MARTIN'), address, regime: field('') });
   const told = vi.fn();
   address.setValue({ street: '', city: 'LYON' });
   address.markAsDirty();
 
   ask(address, false);
   ask(address, false);
+  ask(form.controls.regime, false, '');
+  // It waits to be saved that there is no address any more.
   expect(form).toMatchObject({ valid: true, dirty: true });
   expect(form.getRawValue()).toEqual({
     name: 'MARTIN',
     address: { street: 'RUE DES LILAS', city: '' },
+    regime: '',
   });
 
   form.valueChanges.subscribe(({ address }) => told(address));

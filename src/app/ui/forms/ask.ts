@@ -30,7 +30,8 @@ export function ask<Control extends AbstractControl>(
 
 function fill(control: AbstractControl, value: unknown, emitEvent: boolean): void {
   const isChanged = control.dirty;
-  control.reset(value, { emitEvent });
-  // Taking an answer away is a change too, which waits to be saved.
-  if (isChanged) control.markAsDirty({ emitEvent });
+  control.reset(value, { onlySelf: true, emitEvent });
+  // To take an answer away is a change too, which waits to be saved.
+  if (isChanged) control.markAsDirty();
+  control.parent?.updateValueAndValidity({ emitEvent });
 }
