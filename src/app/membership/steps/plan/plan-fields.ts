@@ -71,7 +71,10 @@ export function removeChild({ controls }: PlanFields, index: number): void {
   familyComposition.setValue(compositionWith(hasPartner, false));
 }
 
-/** Rules hold for what the family is asked. `reasons` are those of its composition. */
+/**
+ * Rules hold for what the family is asked. `reasons` are those of its composition. People whom that leaves out are
+ * gone: should it take them in again, it asks who they are.
+ */
 export function askFamily({ controls }: PlanFields, reasons: AttestationReason[]): void {
   const { familyComposition, idSelectedMotif, dispenseIsActive } = controls;
   const isEnrolling = !dispenseIsActive.value;
