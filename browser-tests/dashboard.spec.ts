@@ -90,7 +90,7 @@ test('a failed check whether the contract is closed is told', async ({
   consoleWatch.expect(/status of 500 .*isRadie/);
   await control('answers', { path: '/backoffice/api/radiation/isRadie', status: 500 });
   await openSignedIn(page, 'claire.martin@exemple.fr', home);
-  await expect(page.getByRole('alertdialog')).toContainText('Une erreur est survenue');
+  await expect(page.locator('ion-modal')).toContainText('Une erreur est survenue');
 });
 
 test('nothing jumps, whatever comes late', { tag: '@phone' }, async ({ page, control }) => {
