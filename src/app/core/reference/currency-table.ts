@@ -192,6 +192,14 @@ export const CurrencyTable: Readonly<Record<string, CurrencyRow>> = Object.fromE
   ]),
 );
 
+/**
+ * How many decimals a bill in this currency may have. Cents are let pass where the table has none: some countries
+ * have come back to them. Iraq has had no coins below the dinar for long, and writes "25,000".
+ */
+export function currencyDecimals(code: string): number {
+  return code === 'IQD' ? 2 : Math.max(2, CurrencyTable[code]?.decimal_digits ?? 0);
+}
+
 /** What follows an amount in this currency; nothing for a code that the table lacks. */
 export function currencySymbol(code: string | null | undefined): string {
   return CurrencyTable[code ?? '']?.symbol_native ?? '';
