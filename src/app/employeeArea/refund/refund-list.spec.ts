@@ -5,9 +5,9 @@ import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, defer } from 'rxjs';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { KeptLists } from '../home/long-list/kept-lists';
@@ -58,7 +58,7 @@ async function open() {
       { provide: RefundService, useValue: { filters$, getAll } },
       { provide: LoaderService, useValue: { during: defer } },
       { provide: ErrorService, useValue: { isDone } },
-      { provide: UserService, useValue: { isBenefitsUser: () => false } },
+      { provide: PlatformService, useValue: { isBenefits: () => false } },
     ],
   });
   const harness = await RouterTestingHarness.create('/mon-espace/mes-remboursements');
