@@ -154,7 +154,7 @@ export class RhResiliation {
     const { terminationMotif, terminationWishedDate, comment, files } = this.form.controls;
     const dates = terminationDates(terminationMotif.value, new Date());
     this.dates.set(dates);
-    ask(files, terminationMotif.value === 'OTHER');
+    ask(files, terminationMotif.value === 'OTHER', []);
     terminationWishedDate.setValidators([
       Validators.required,
       makeDateValidator(dates.min, dates.max),

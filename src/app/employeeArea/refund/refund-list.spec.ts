@@ -141,17 +141,13 @@ it('drops the answer to an older filter, and loads nothing for another page', as
   expect(getAll).toHaveBeenCalledTimes(2);
 });
 
-it('lets rows out of sight go while another list is on its way', async () => {
+it('shows no row of the former filter while another list is on its way', async () => {
   const { page, filters$, answer, months, settle } = await open();
   await answer(0);
-  const outOfSight = new Event('contentvisibilityautostatechange');
-  page
-    .querySelector('quorvane-refund-acts')!
-    .dispatchEvent(Object.assign(outOfSight, { skipped: true }));
-  expect(months()[0]).toHaveLength(4);
   filters$.next({ tiersPayant: true });
   await settle();
-  expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
+  expect(months()).toEqual([]);
+  expect(page.textContent).toContain('Chargement...');
 });
 
 it('reports a failed load, does not call the months empty, and tries again', async () => {
