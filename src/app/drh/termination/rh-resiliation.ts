@@ -28,6 +28,7 @@ import { FormSent } from '@app/ui/form-sent/form-sent';
 import { ask } from '@app/ui/forms/ask';
 import { SendForm, focusFirstRefusal } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { DrhContractService } from '../contract/drh-contract-service';
@@ -124,6 +125,15 @@ export class RhResiliation {
   protected readonly hasReadConditions = signal(false);
   protected readonly isFormSent = signal(false);
 
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return this.isFormSent() || !this.form.dirty;
+  }
+
   /** Other steps stay as they are: people compare the request with its summary. */
   protected goOn(from: FoldingBlock, to: FoldingBlock): void {
     from.open.set(false);
@@ -144,7 +154,7 @@ export class RhResiliation {
     const { terminationMotif, terminationWishedDate, comment, files } = this.form.controls;
     const dates = terminationDates(terminationMotif.value, new Date());
     this.dates.set(dates);
-    ask(files, terminationMotif.value === 'OTHER');
+    ask(files, terminationMotif.value === 'OTHER', []);
     terminationWishedDate.setValidators([
       Validators.required,
       makeDateValidator(dates.min, dates.max),

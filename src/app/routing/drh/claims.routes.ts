@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import type { PageData } from '@app/frame/page-data';
 import { askBeforeLeaving } from '../ask-before-leaving';
 
 const sheet = () =>
@@ -21,12 +22,14 @@ export const claimsRoutes: Routes = [
     path: 'prevoyance/fiche-sinistre/joindre-justificatif/:sinisterHash',
     title: "Envoi d'un justificatif manquant prévoyance",
     data: { readsItsLink: true },
+    canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
     loadComponent: () =>
       import('@app/drh/claims/sheet/justificatif-sinistre').then((m) => m.JustificatifSinistre),
   },
   {
     path: 'declaration-de-sinistre',
     title: 'Déclaration de sinistre',
+    data: { litEntry: '/mon-espace-drh/prevoyance' } satisfies PageData,
     canDeactivate: [askBeforeLeaving('drh.sinisterDeclaration.leaveDeclaration')],
     loadComponent: () =>
       import('@app/drh/claims/declaration/rh-sinistres-declaration').then(

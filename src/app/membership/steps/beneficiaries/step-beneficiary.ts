@@ -25,6 +25,7 @@ import { MembershipSaveService } from '@app/records/enrolment/membership-save-se
 import { SendForm } from '@app/ui/forms/send-form';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
+import { focusInView } from '@app/ui/page/focus-in-view';
 import { Page } from '@app/ui/page/page';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
 import { familyAtLaw } from '../../documents/family-at-law';
@@ -165,6 +166,6 @@ export class StepBeneficiary {
     const question = [text('question.start'), this.attachmentAgeMaxLegal, text('question.end')];
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), question.join(' '), answers)) await this.step.open(1);
-    else this.list().nativeElement.querySelector('input')?.focus();
+    else focusInView(this.list().nativeElement.querySelector('input'));
   }
 }
