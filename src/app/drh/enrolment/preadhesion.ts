@@ -59,12 +59,11 @@ export class Preadhesion {
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
   private readonly page = inject(DestroyRef);
-  private readonly calendar = inject(NgbCalendar);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly isBenefits = !!this.company?.isBenefits;
-  protected readonly periods = preAdhesionPeriods(this.calendar);
-  protected readonly form = signal(preAdhesionFields(this.calendar, this.isBenefits));
+  protected readonly periods = preAdhesionPeriods(inject(NgbCalendar));
+  protected readonly form = signal(preAdhesionFields(this.isBenefits));
   /** The way down to the employee's level; nothing before one was low enough. */
   protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
   /** The employee was told by e-mail to go on. */
@@ -78,7 +77,7 @@ export class Preadhesion {
   });
 
   protected initRegistrationForm(): void {
-    this.form.set(preAdhesionFields(this.calendar, this.isBenefits));
+    this.form.set(preAdhesionFields(this.isBenefits));
     this.path.set(undefined);
     this.isHandedOver.set(false);
   }
