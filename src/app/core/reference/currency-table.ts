@@ -191,8 +191,3 @@ export const CurrencyTable: Readonly<Record<string, CurrencyRow>> = Object.fromE
     },
   ]),
 );
-
-/** What follows an amount in this currency; nothing for a code that the table lacks. */
-export function currencySymbol(code: string | null | undefined): string {
-  return CurrencyTable[code ?? '']?.symbol_native ?? '';
-}
