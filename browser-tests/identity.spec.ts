@@ -96,10 +96,14 @@ test('an expatriate gives up the second address, and changes the account elsewhe
   await page.getByRole('button', { name: 'Je souhaite renseigner une seconde' }).click();
   // Sent from a field whose rules change with what was typed.
   const mobile = page.getByRole('group', { name: 'Téléphone portable' }).getByRole('textbox');
-  await mobile.fill('+44 7911 123456');
+  await mobile.fill('+44 (0)7911 123456');
+  const question = page.waitForEvent('dialog');
+  const leaving = page.getByRole('link', { name: 'Remboursements' }).first().click();
+  await (await question).dismiss();
+  await leaving;
   await mobile.press('Enter');
   await expect(page.getByText('27, BAKER STREET')).toBeVisible();
-  await expect(page.getByText('447911123456')).toBeVisible();
+  await expect(page.getByText('+44 7911123456')).toBeVisible();
   await page.reload();
   await expect(page.getByText('27, BAKER STREET')).toBeVisible();
   await expect(page.getByText('QUAI DE LA FOSSE')).toHaveCount(0);

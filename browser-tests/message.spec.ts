@@ -53,7 +53,10 @@ async function claimRefund(page: Page): Promise<void> {
   await page.getByLabel('Votre message').focus();
   // What is typed takes the place of the 0, wherever the field was pressed.
   await page.getByLabel('Montant').click({ position: { x: 5, y: 20 } });
-  await page.keyboard.type('1 250,50 €');
+  await page.keyboard.type('KD 12.500');
+  // The currency says that these are no thousands.
+  await page.getByLabel('Monnaie').selectOption('KWD');
+  await expect(page.getByLabel('Montant')).toHaveValue('12,50');
   await send(page);
 }
 
@@ -198,14 +201,12 @@ const requests: RequestCase[] = [
     address: 'modifier-mon-contrat-ou-mes-beneficiaires/1/HUGO',
     fill: async (page) => {
       await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');
+      await page.getByLabel('Votre message').fill('Il est couvert à nouveau.');
+      // What stays on the screen keeps its answer, whichever kinds are passed on the way.
       await page.getByLabel('Type').selectOption('Désactiver la télétransmission');
       await page.getByLabel('Type').selectOption('Activer la télétransmission');
       await page.getByLabel('Objet de la demande').fill('Sa carte');
-      await page.getByLabel('Votre message').fill('Il est couvert à nouveau.');
       await attach(page, letter);
-      await send(page);
-      await expect(page.getByLabel('Personne concernée')).toBeFocused();
-      await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
       await send(page);
     },
     path: 'activer/teletransmission',
@@ -268,8 +269,8 @@ const requests: RequestCase[] = [
           reason: 'MALADIE',
           deed: 'deed.dentaire',
           careDeliveryCountryCode: 'E',
-          currency: 'EUR',
-          invoiceAmount: 1250.5,
+          currency: 'KWD',
+          invoiceAmount: 12.5,
           commentary: null,
         },
       ],
@@ -406,7 +407,12 @@ test('a form stays until it is sent, over a lost connection too, and makes room 
   await expect(page.locator('quorvane-form-sent')).toHaveCount(0);
   await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');
 
+  // Back while it is on its way asks nothing, and leads nowhere.
+  page.on('dialog', (dialog) => void dialog.accept());
+  await control('answers', { path: '/backoffice/api/mesEchanges', delay: 1000 });
   await send(page);
+  await expect(page.locator('form[aria-busy]')).toBeVisible();
+  await page.evaluate(() => history.back());
   await expect(page.locator('quorvane-form-sent')).toBeVisible();
   const received = (await control('requests')) as { parts: SentPart[] }[];
   expect(received).toHaveLength(1);
@@ -489,7 +495,7 @@ test('a claim is confirmed when only its acknowledgment failed, and stands when 
   await expect(page.getByText("votre demande n'a pu aboutir")).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  await expect(page.getByLabel('Montant')).toHaveValue('1250,50');
+  await expect(page.getByLabel('Montant')).toHaveValue('12,50');
 
   await failWith('INSURED_MAIL_ERROR');
   await send(page);

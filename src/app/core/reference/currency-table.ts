@@ -191,3 +191,11 @@ export const CurrencyTable: Readonly<Record<string, CurrencyRow>> = Object.fromE
     },
   ]),
 );
+
+/**
+ * How many decimals a bill in this currency may have. Cents are let pass where the table has none: some countries
+ * have come back to them. Iraq has had no coins below the dinar for long, and writes "25,000".
+ */
+export function currencyDecimals(code: string): number {
+  return code === 'IQD' ? 2 : Math.max(2, CurrencyTable[code]?.decimal_digits ?? 0);
+}

@@ -1,10 +1,20 @@
 import { CountryTable } from '../address/country-table';
 import { AppConstants } from './app-constants';
+import { formatPhoneNumber, withoutHomeZero } from './phone-number';
 
 const french = AppConstants.PHONE_CODE_FR;
 const codes = new Set(
   CountryTable.flatMap(({ phoneList }) => (phoneList ?? []).map(({ code }) => code)),
 );
+
+/**
+ * What is dialled before a number inside its country alone, where that is not a 0. In Italy, San Marino, Benin, Congo
+ * and the Ivory Coast the 0 belongs to the number.
+ */
+const homePrefixes: Record<string, RegExp | ''> = {
+  ...{ 39: '', 378: '', 229: '', 242: '', 225: '' },
+  ...{ 1: /^1(?=\d{10}$)/, 7: /^8(?=\d{10}$)/, 36: /^06/ },
+};
 
 export const isDiallingCode = (code: string) => codes.has(code);
 
@@ -17,9 +27,14 @@ export function splitInternationalNumber(text: string): { code: string; number: 
   return { code: code ?? '', number: digits.slice(code?.length ?? 0) };
 }
 
-/** Puts the two fields together again. Numbers of other countries may begin with a 0 of their own. */
+/** Puts the two fields together again, as the number is reached from everywhere. */
 export function joinInternationalNumber(code: string, number: string): string {
-  const digits = number.replace(/\D/g, '');
-  if (!digits) return '';
-  return `+${code}${code === french ? digits.replace(/^0/, '') : digits}`;
+  const digits = withoutHomeZero(number).replace(/\D/g, '');
+  return digits && `+${code}${digits.replace(homePrefixes[code] ?? /^0/, '')}`;
+}
+
+/** "+33612345678" as people read it. */
+export function shownInternationalNumber(text: string): string {
+  const { code, number } = splitInternationalNumber(text);
+  return code ? `+${code} ${formatPhoneNumber(number, code)}` : text;
 }

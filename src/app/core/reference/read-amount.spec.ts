@@ -1,3 +1,4 @@
+import { currencyDecimals } from './currency-table';
 import { readAmount } from './read-amount';
 
 it.each([
@@ -32,6 +33,29 @@ it.each([
   ['12.345', 12.35],
 ])('reads "%s" as %s in English', (text, amount) => {
   expect(readAmount(text, 'en')).toBe(amount);
+});
+
+it.each([
+  ['USD', '$1,250', 1250],
+  ['USD', 'US$ 1,250.00', 1250],
+  ['USD', '12.50', 12.5],
+  ['USD', '12$50', 12.5],
+  ['USD', '.75', 0.75],
+  ['USD', '0.125', 0.13],
+  ['EUR', '1.250', 1250],
+  ['EUR', '1.250,50 €', 1250.5],
+  ['EUR', '1 250 euros 50', 1250.5],
+  ['CHF', 'Fr. 1’250.–', 1250],
+  ['INR', 'Rs.1,25,000.50', 125000.5],
+  ['JPY', '¥12,500', 12500],
+  ['XOF', '12 500 F CFA', 12500],
+  ['XOF', '1.250.000', 1250000],
+  ['KWD', 'KD 12.500', 12.5],
+  ['KWD', '12,345 د.ك.\u200f', 12.345],
+  ['KWD', '1,250.500', 1250.5],
+  ['IQD', '25,000', 25000],
+])('reads a bill in %s: "%s" is %s', (currency, text, amount) => {
+  expect(readAmount(text, null, currencyDecimals(currency))).toBe(amount);
 });
 
 it.each([

@@ -39,7 +39,7 @@ export class CompanyRecord {
 
   /** Nothing before a company was chosen. */
   readCompany<Company extends { isBenefits?: boolean }>(): Company | undefined {
-    return parse<Company>(this.read('DrhCurrentHierarchy'));
+    return parse<Company>(() => this.read('DrhCurrentHierarchy'));
   }
 
   read(key: keyof CompanyEntries): string {
@@ -76,16 +76,17 @@ export class CompanyRecord {
   }
 
   private beforeReload(): CompanyEntries | undefined {
-    const kept = sessionStorage.getItem(ofTab);
-    const { session, own } =
-      parse<{ session?: string; own?: CompanyEntries }>(kept && this.storage.decrypt(kept)) ?? {};
-    return session && session === this.session.id() ? own : undefined;
+    const kept = parse<{ session?: string; own: CompanyEntries }>(() =>
+      this.storage.decrypt(sessionStorage.getItem(ofTab)!),
+    );
+    return kept?.session && kept.session === this.session.id() ? kept.own : undefined;
   }
 }
 
-function parse<Value>(text: string | null): Value | undefined {
+/** Nothing for what is absent or unreadable. */
+function parse<Value>(read: () => string): Value | undefined {
   try {
-    return JSON.parse(text ?? '') as Value;
+    return JSON.parse(read()) as Value;
   } catch {
     return undefined;
   }

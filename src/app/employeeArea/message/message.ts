@@ -20,6 +20,7 @@ import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { selectIsPortability } from '@app/records/store/slices';
+import { ListState } from '@app/ui/list-state/list-state';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { AskCharge } from './ask-charge/ask-charge';
@@ -54,6 +55,7 @@ import { Success } from './success';
     CancelContract,
     CoverageCertificate,
     EditProfile,
+    ListState,
     Page,
     RouterLink,
     SendProof,
@@ -112,14 +114,14 @@ export class Message {
     getCategoryList(this.isPortability(), this.isBenefits),
   );
   /**
-   * Whether the employer's HR department handles changes of contract and beneficiaries. Known before their form opens,
-   * if it can be; without an answer the form is there, and nobody who writes another request need hear of it.
+   * Whether the employer's HR department handles changes of contract and beneficiaries. Their form waits for it, not
+   * to go while somebody fills it in. After a failure the form is there, and nobody need hear of it.
    */
   protected readonly beneficiaryRegimeDrhManagement = screenLoad(
-    () => this.category() === 'editprofile',
+    () => true,
     () => this.requests.getSettingsBeneficiaryRegime(),
     { spinner: false, quiet: true },
-  ).answer;
+  );
 
   constructor() {
     const router = inject(Router);

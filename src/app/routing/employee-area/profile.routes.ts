@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { askBeforeLeaving } from '../ask-before-leaving';
 
 const identity = () =>
   import('@app/employeeArea/profile/identity/identity').then((m) => m.Identity);
@@ -26,7 +27,12 @@ export const profileRoutes: Routes = [
       import('@app/employeeArea/profile/beneficiaries/beneficiary').then((m) => m.Beneficiary),
   },
   { path: 'mon-identite', loadComponent: identity, data: { isEditing: false } },
-  { path: 'edit-identite', loadComponent: identity, data: { isEditing: true } },
+  {
+    path: 'edit-identite',
+    canDeactivate: [askBeforeLeaving('employeeArea.account.identity.leave')],
+    loadComponent: identity,
+    data: { isEditing: true },
+  },
   {
     path: 'portability',
     loadComponent: () =>

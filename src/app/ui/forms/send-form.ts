@@ -39,7 +39,7 @@ const longestSending = 50_000;
 @Directive({
   selector: 'form[quorvaneSend]',
   exportAs: 'quorvaneSend',
-  host: { novalidate: '', '(submit)': 'send()', '[attr.aria-busy]': 'isRunning() || null' },
+  host: { novalidate: '', '(submit)': 'send()', '[attr.aria-busy]': 'isWaiting() || null' },
 })
 export class SendForm {
   readonly quorvaneSend = input.required<() => Promise<unknown>>();
@@ -57,6 +57,8 @@ export class SendForm {
   private readonly running = signal(false);
   private refusedByAnswer: AbstractControl[] = [];
   readonly isRunning = this.running.asReadonly();
+  /** As long as the spinner may stand: a call that never ends does not keep people on their page. */
+  protected readonly isWaiting = signal(false);
 
   async send(): Promise<void> {
     if (this.running() || !this.canSend()()) return;
@@ -93,9 +95,13 @@ export class SendForm {
 
   private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
+    this.isWaiting.set(true);
+    const patience = setTimeout(() => this.isWaiting.set(false), longestSending);
     try {
       return await this.loader.withLoader(work, longestSending);
     } finally {
+      clearTimeout(patience);
+      this.isWaiting.set(false);
       this.running.set(false);
     }
   }

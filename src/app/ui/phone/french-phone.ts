@@ -1,4 +1,5 @@
 import type { AbstractControl } from '@angular/forms';
+import { withoutHomeZero } from '@app/core/reference/phone-number';
 import { fillSlotMask } from '../forms/fill-slot-mask';
 
 const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
@@ -8,7 +9,8 @@ const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
  * it in their place, one without gets it in front. The field shows that 0 before anything is typed,
  * and most people type theirs as well. A number of another country keeps its +.
  */
-export function groupFrenchPhone(typed: string, caret = typed.length, backspace = false) {
+export function groupFrenchPhone(text: string, caret = text.length, backspace = false) {
+  const typed = withoutHomeZero(text);
   const signs = typed.replace(/[^\d+]/g, '');
   // What may become +33 or 0033 stays as it is.
   if (/^(0?\+3?|000?|0003)$/.test(signs)) return { text: signs, caret: signs.length };

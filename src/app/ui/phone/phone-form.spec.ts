@@ -55,12 +55,16 @@ it('leaves a number selected, to be typed over', async () => {
 
 it.each([
   ['+32 470 12 34 56', '32', '470123456'],
+  ['+39 (0)347 123 45 67', '39', '3471234567'],
   ['+1 684 733 12 34', '1684', '7331234'],
   ['+33 6 12 34 56 78', '33', '06 12 34 56 78'],
   ['+999 123 456', '33', '+999123456'],
 ])('takes the dialling code out of %s', async (typed, code, number) => {
   const { form, field } = await open('');
-  const phoneCodeList = ['33', '32', '1', '1684'].map((known) => ({ code: known, name: known }));
+  const phoneCodeList = ['33', '32', '39', '1', '1684'].map((known) => ({
+    code: known,
+    name: known,
+  }));
   TestBed.inject(Store).dispatch(countries.set([{ phoneCodeList } as Country]));
   field.value = typed;
   field.dispatchEvent(new Event('input'));

@@ -19,6 +19,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { distinctUntilChanged, startWith } from 'rxjs';
 import { countryList } from '@app/core/address/country-list';
 import { AppConstants } from '@app/core/reference/app-constants';
+import { withoutHomeZero } from '@app/core/reference/phone-number';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { Field } from '../field/field';
 import { CustomFrenchPhone } from './custom-french-phone';
@@ -99,7 +100,7 @@ export class PhoneForm implements OnInit {
    * the dialling code of "+32 470…" goes where it belongs.
    */
   protected tidyNumber(): void {
-    const number = stripSpaces(this.number.value);
+    const number = withoutHomeZero(stripSpaces(this.number.value));
     if (/^0+$/.test(number)) this.number.setValue('');
     const international = /^(?:\+|00)(\d.*)/.exec(number)?.[1].replace(/\D/g, '') ?? '';
     const [code] = this.phoneCodes()

@@ -117,7 +117,6 @@ export class HospitalField {
     const hospital = await this.dialogs.open(HospitalList, {
       heading: this.translate.instant('Liste des établissements'),
       button: 'close',
-      closesOutside: true,
       inputs: { hospitals: this.hospitalList() },
     });
     if (hospital) this.setHospital(hospital);

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import {
   NonNullableFormBuilder,
   ReactiveFormsModule,
@@ -13,7 +14,7 @@ import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { CurrencyTable } from '@app/core/reference/currency-table';
+import { CurrencyTable, currencyDecimals } from '@app/core/reference/currency-table';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { AmountField } from '@app/ui/forms/amount-field';
@@ -85,6 +86,11 @@ export class AskRefund {
     description: '',
     files: [[] as RequestAttachment[]],
   });
+
+  private readonly currency = toSignal(this.form.controls.currency.valueChanges, {
+    initialValue: '',
+  });
+  protected readonly decimals = computed(() => currencyDecimals(this.currency()));
 
   protected readonly save = async (): Promise<boolean> => {
     const value = this.form.getRawValue();

@@ -12,7 +12,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
@@ -85,12 +84,12 @@ export class EditProfile implements OnChanges {
     files: [[] as RequestAttachment[]],
   });
 
-  protected readonly rules = signal(this.startAnew());
+  protected readonly rules = signal(this.askQuestions());
 
   constructor() {
     this.form.controls.type.valueChanges
-      .pipe(startWith(''), distinctUntilChanged(), pairwise(), takeUntilDestroyed())
-      .subscribe(([former]) => this.rules.set(this.startAnew(former)));
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.rules.set(this.askQuestions()));
   }
 
   ngOnChanges({ secondSlug, firstname }: SimpleChanges<EditProfile>): void {
@@ -108,14 +107,10 @@ export class EditProfile implements OnChanges {
     return editProfileHelp[this.form.controls.type.value];
   }
 
-  /**
-   * What was written about one kind of change says nothing of another; documents may serve again. Before a kind was
-   * chosen, it was written about the one that is chosen now.
-   */
-  private startAnew(former = ''): EditProfileRules {
+  /** Another kind of change takes off the screen what it does not need; what stays there keeps its answer. */
+  private askQuestions(): EditProfileRules {
     const { type, object, beneficiary, description, bank, files } = this.form.controls;
     const rules = editProfileRules(type.value, this.isBenefits);
-    if (former) [object, beneficiary, description].forEach((control) => control.reset());
     ask(object, rules.hasObject);
     ask(beneficiary, rules.hasPerson);
     ask(description, rules.hasDescription);

@@ -11,7 +11,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { selectIsPortability } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
@@ -71,9 +70,10 @@ export class SendProof implements OnChanges {
   protected readonly levels = signal(this.askLevels());
 
   constructor() {
+    // What another kind of document asks for has not been passed over yet.
     this.form.controls.proofType.valueChanges
-      .pipe(startWith(''), distinctUntilChanged(), pairwise(), takeUntilDestroyed())
-      .subscribe(([former]) => this.startAnew(former));
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.form.markAsUntouched());
     this.form.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.levels.set(this.askLevels()));
@@ -90,13 +90,6 @@ export class SendProof implements OnChanges {
     ask(proofTypeN2, levels.hasN2);
     ask(proofTypeN3, levels.hasN3);
     return levels;
-  }
-
-  /** What was said of one kind of document says nothing of another. Before one was chosen, it was said of this one. */
-  private startAnew(former: string): void {
-    const { proofTypeN2, proofTypeN3, description } = this.form.controls;
-    if (former) [proofTypeN2, proofTypeN3, description].forEach((control) => control.reset());
-    this.form.markAsUntouched();
   }
 
   protected readonly save = async (): Promise<boolean> => {

@@ -5,6 +5,7 @@ import {
   keepUntouched,
   passUntouched,
   readIdentity,
+  savedIdentity,
 } from './identity-fields';
 import { holderOf, refundHolders } from './refund-holders';
 
@@ -19,15 +20,27 @@ const home = {
 };
 const nowhere = { ...home, number: '', street: '', city: '', zipcode: '', country: 'FR' };
 
-const member = ({ address = {}, secondAddress = {}, holder = '', hasPartner = true } = {}) =>
+const member = ({
+  address = {},
+  secondAddress = {},
+  mobile = '+33612345678',
+  bankCountry = 'F',
+  holder = '',
+  hasPartner = true,
+} = {}) =>
   ({
     user: {
       civility: { firstname: 'CLAIRE', lastname: 'MARTIN' },
       address: { ...home, ...address },
       secondAddress: { ...nowhere, ...secondAddress },
-      contact: { email: 'claire@exemple.fr', mobile: '+33612345678', phone: '' },
+      contact: { email: 'claire@exemple.fr', mobile, phone: '' },
       bank: {
-        refund: { accountFullname: holder, bankNumber: 'FR76', bic: 'TILLFRPP', country: 'F' },
+        refund: {
+          accountFullname: holder,
+          bankNumber: 'FR76',
+          bic: 'TILLFRPP',
+          country: bankCountry,
+        },
       },
     },
     beneficiaryList: hasPartner
@@ -102,4 +115,23 @@ it('judges and sends what somebody has touched alone', () => {
   refund.controls.bankNumber.setValue('BE68539007547034');
   refund.markAsDirty();
   expect(send().refund).toMatchObject({ bankNumber: 'BE68539007547034', bic: '', country: 'B' });
+});
+
+it('writes a recorded accent plainly once something beside it changes', () => {
+  const form = identityFields(member({ address: { street: "RUE DE L'ÉGLISE" } }), false);
+  form.controls.address.controls.label.markAsDirty();
+  judgeTouched(form);
+  expect(form.valid).toBe(true);
+  expect(form.value.address?.street).toBe("RUE DE L'EGLISE");
+});
+
+it('mends a recorded number that nobody can call, and names the bank’s country', () => {
+  const recorded = member({ mobile: '+320470123456', bankCountry: '' });
+  const form = identityFields(recorded, false);
+  const saved = savedIdentity(form, recorded, false);
+  const send = () => keepUntouched(form, readIdentity(form, recorded, false), saved);
+  expect(send()).toEqual(saved);
+  form.controls.contact.markAsDirty();
+  expect(send().person.contact.mobile).toBe('+32470123456');
+  expect(send().refund.country).toBe('FR');
 });

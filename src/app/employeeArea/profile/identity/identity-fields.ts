@@ -4,6 +4,7 @@ import {
   joinInternationalNumber,
   splitInternationalNumber,
 } from '@app/core/reference/international-number';
+import { toPlainLetters } from '@app/core/reference/texts';
 import { joinStreetLine } from '@app/records/member/member-address';
 import type {
   MemberBankRefund,
@@ -12,6 +13,7 @@ import type {
 } from '@app/records/member/member-user';
 import { addressFields } from '@app/ui/address/address-fields';
 import { countryOfIban } from '@app/ui/bank/iban';
+import { refusesLetters } from '@app/ui/field/refuses-letters';
 import { ask } from '@app/ui/forms/ask';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { holderName, holderOf } from './refund-holders';
@@ -108,10 +110,8 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
       bankNumber,
       institution,
       // Nobody is asked for them: another number has another bank.
-      ...(bankNumber !== former.bankNumber && {
-        bic: '',
-        country: bankCountry(bankNumber, former),
-      }),
+      bic: bankNumber === former.bankNumber ? former.bic : '',
+      country: bankCountry(bankNumber, former),
     },
     person: {
       address,
@@ -126,6 +126,20 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
 }
 
 export type Identity = ReturnType<typeof readIdentity>;
+
+/**
+ * What the back office has as the form opens. Telephone numbers as it writes them: one that cannot be reached so
+ * ("+320470…") differs from what is typed, and goes out.
+ */
+export function savedIdentity(
+  form: IdentityFields,
+  member: UserStoreEntry,
+  isBenefits: boolean,
+): Identity {
+  const { refund, person } = readIdentity(form, member, isBenefits);
+  const { email, mobile, phone } = member.user.contact;
+  return { refund, person: { ...person, contact: { email, mobile, phone } } };
+}
 
 /** A part that nobody has touched stays as it is saved. */
 export function keepUntouched({ controls }: IdentityFields, typed: Identity, saved: Identity) {
@@ -153,10 +167,13 @@ export function passUntouched(form: IdentityFields): void {
   fieldsOf(untouched).forEach((control) => control.setErrors(null));
 }
 
-/** What has passed so far is judged with the rest of its part. */
+/** What has passed so far is judged with the rest of its part, and written as the rules want it. */
 export function judgeTouched(form: IdentityFields): void {
   const touched = partsOf(form).filter(({ dirty }) => dirty);
   // One that still asks for its town goes on waiting.
   const known = fieldsOf(touched).filter(({ pending }) => !pending);
-  known.forEach((control) => control.updateValueAndValidity());
+  for (const control of known) {
+    control.updateValueAndValidity();
+    if (refusesLetters(control.errors)) control.setValue(toPlainLetters(control.value));
+  }
 }

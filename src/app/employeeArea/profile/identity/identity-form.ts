@@ -6,11 +6,11 @@ import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { serverErrorBody } from '@app/core/http/server-error-body';
-import { SessionOver } from '@app/core/http/session-over';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { failure } from '@app/core/reference/failure';
+import { SessionRecord } from '@app/core/session/session-record';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { Address } from '@app/ui/address/address';
@@ -28,6 +28,7 @@ import {
   keepUntouched,
   passUntouched,
   readIdentity,
+  savedIdentity,
 } from './identity-fields';
 import { LevyAccount } from './levy-account';
 import { refundHolders } from './refund-holders';
@@ -60,6 +61,7 @@ export const CHANGES_SAVED = 'changes saved';
 export class IdentityForm {
   private readonly router = inject(Router);
   private readonly users = inject(EmployeeAreaUserService);
+  private readonly session = inject(SessionRecord);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
@@ -71,19 +73,19 @@ export class IdentityForm {
   protected readonly holders = refundHolders(this.member);
   protected readonly form = identityFields(this.member, this.isBenefits);
   /** What the back office has by now: each try sends only what differs from it. */
-  private readonly saved = this.read();
+  private readonly saved = savedIdentity(this.form, this.member, this.isBenefits);
   protected readonly isPartlySaved = signal(false);
   protected hasSaved = false;
   protected readonly passUntouched = passUntouched;
 
   protected readonly save = async (): Promise<boolean> => {
     this.isPartlySaved.set(false);
-    const { refund, person } = keepUntouched(this.form, this.read(), this.saved);
+    const { refund, person } = this.read();
 
     const account = await this.users.updateIBAN(this.saved.refund, refund);
     if (account.success) this.saved.refund = refund;
     else this.tellOfAccount(account.data as HttpErrorResponse);
-    if (account.data instanceof SessionOver) return false;
+    if (!this.session.isOwn()) return false;
 
     const rest = await this.users.updateAddress(this.saved.person, person);
     if (this.errors.isDone(rest)) this.saved.person = person;
@@ -102,8 +104,14 @@ export class IdentityForm {
     return true;
   };
 
+  /** Whether the back office lacks something that stands in the form. */
+  hasUnsaved(): boolean {
+    return JSON.stringify(this.read()) !== JSON.stringify(this.saved);
+  }
+
   private read(): Identity {
-    return readIdentity(this.form, this.member, this.isBenefits);
+    const typed = readIdentity(this.form, this.member, this.isBenefits);
+    return keepUntouched(this.form, typed, this.saved);
   }
 
   private tellOfAccount(failed: HttpErrorResponse): void {
@@ -115,6 +123,11 @@ export class IdentityForm {
         'Impossible de mettre à jour votre IBAN. Veuillez vérifier le format...',
       ),
     );
+  }
+
+  protected cancel(): void {
+    this.form.reset();
+    this.showOverview();
   }
 
   /** Unlike `state`, `info` is gone after a reload or Back. */

@@ -6,6 +6,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { CountryTable } from '@app/core/address/country-table';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
+import { shownInternationalNumber } from '@app/core/reference/international-number';
 import type { PostalAddress } from '@app/records/member/member-user';
 import { selectMember } from '@app/records/store/user-slice';
 import { BankReadOnly } from '@app/ui/bank/bank-read-only';
@@ -34,7 +35,7 @@ export class IdentityOverview {
   protected readonly editForm = ['/mon-espace/edit-identite'];
   protected readonly editRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
   private readonly language = inject(TranslateService).currentLang;
-  protected readonly shownNumber = shownNumber;
+  protected readonly shownNumber = shownInternationalNumber;
 
   /** An address as it stands on a letter. */
   protected lines(address: PostalAddress): string[] {
@@ -53,9 +54,4 @@ export class IdentityOverview {
     const row = CountryTable.find(({ zephLabel }) => zephLabel === label);
     return row?.name[this.language() === 'en' ? 'en' : 'fr'] ?? label;
   }
-}
-
-/** French numbers alone keep the plus that the member record puts before all. */
-function shownNumber(number: string): string {
-  return number.startsWith('+33') ? number : number.replace(/^\+/, '');
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
@@ -7,6 +7,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { ListState } from '@app/ui/list-state/list-state';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { CHANGES_SAVED, IdentityForm } from './identity-form';
 import { IdentityOverview } from './identity-overview';
@@ -45,6 +46,7 @@ export class Identity {
   /** Comes from the route. */
   readonly isEditing = input(false);
 
+  private readonly form = viewChild(IdentityForm);
   private readonly users = inject(EmployeeAreaUserService);
   /** Another tab or device may have changed it since this one was opened. */
   protected readonly member = screenLoad(
@@ -58,4 +60,12 @@ export class Identity {
   protected readonly isSaved = inject(Router).currentNavigation()?.extras.info === CHANGES_SAVED;
   protected readonly isBenefits = inject(PlatformService).isBenefits();
   protected readonly contractRequest = ['/mon-espace/mes-demandes', EDIT_PROFILE_SLUG];
+
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  canDeactivate(): boolean {
+    return !this.form()?.hasUnsaved();
+  }
 }

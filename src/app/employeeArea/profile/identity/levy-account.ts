@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  type OnInit,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -32,7 +25,7 @@ const texts = 'employeeArea.account.identity.bank.levy.update';
   styles: '.notice { margin: 16px 0 0; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class LevyAccount implements OnInit {
+export class LevyAccount {
   readonly levy = input.required<MemberBankLevy>();
   readonly canChange = input(false);
 
@@ -48,8 +41,9 @@ export class LevyAccount implements OnInit {
     bankNumber: new FormControl('', { nonNullable: true }),
   });
 
-  ngOnInit(): void {
-    this.form.setValue({ bankNumber: this.levy().bankNumber ?? '' });
+  protected open(): void {
+    this.form.reset({ bankNumber: this.levy().bankNumber ?? '' });
+    this.isOpen.set(true);
   }
 
   protected readonly save = async (): Promise<boolean> => {
