@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test';
 import { daysFromNow as isoDaysFromNow, frenchDate } from '../back-office/tools/calendar.ts';
 import type { SentPart } from '../back-office/tools/multipart.ts';
 import { checkAccessibility } from './support/accessibility.ts';
@@ -5,6 +6,16 @@ import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
 const manager = 'sophie.leroy@exemple.fr';
+
+/** Nothing that was typed goes without a question. */
+async function expectQuestion(page: Page, typed: Locator): Promise<void> {
+  const text = await typed.inputValue();
+  const question = page.waitForEvent('dialog');
+  const left = page.getByRole('link', { name: 'Retour à la liste' }).click();
+  await (await question).dismiss();
+  await left;
+  await expect(typed).toHaveValue(text);
+}
 
 /** As people in France write it. */
 const daysFromNow = (days: number) => frenchDate(isoDaysFromNow(days));
@@ -44,6 +55,7 @@ test(
     await page.getByLabel('Date du décès').fill(daysFromNow(1));
     await send.click();
     await expect(page.getByText('La date maximum est dépassée')).toBeVisible();
+    await expectQuestion(page, page.getByLabel('Date du décès'));
     await checkAccessibility(page);
     await page.getByLabel('Date du décès').fill(daysFromNow(-1));
     const sent = page.waitForRequest(/radiation-salarie/);
@@ -77,6 +89,7 @@ test('an HR manager asks for a change, with its proof and a copy to the employee
   await page.getByLabel('Type de modification').selectOption("Ajout d'un enfant");
   await page.getByLabel('Date de prise en compte').fill(daysFromNow(-91));
   await page.getByLabel('Observations').fill('Né hier');
+  await expectQuestion(page, page.getByLabel('Observations'));
   await page.getByLabel('Envoyer une copie au salarié').check();
   const send = page.getByRole('button', { name: 'Envoyer' });
   await send.click();

@@ -59,6 +59,8 @@ test('a page keeps its company, and what is typed there, while another tab works
   await expect(companyOf(otherTab)).toHaveText(/Alizés Conseil/);
   await expect(page.getByLabel('Téléphone')).toHaveValue('0320999999');
 
+  // It only goes after a question.
+  page.once('dialog', (question) => question.accept());
   // The back office knows one company a session: each page tells it its own before it asks for anything.
   for (const [tab, company, id] of [
     [page, 'Atelier du Nord', '412'],

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { frenchIban, inseeNumber } from '../back-office/tools/identifiers.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
+import { loseAnswer } from './support/lose-answer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
@@ -10,16 +11,20 @@ const iban = frenchIban('30076', '02018', '00001234567');
 
 async function register(page: Page): Promise<void> {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', '/mon-espace-drh/pre-adhesion');
-  const lists = page.locator('quorvane-hierarchy-select select');
-  await lists.first().selectOption('ATELIER DU NORD');
-  await lists.nth(1).selectOption('ATELIER LILLE');
+  await fillIn(page, 'ATELIER DU NORD', 'ATELIER LILLE');
+  await page.getByLabel('N° de Sécurité sociale').pressSequentially(number);
+}
+
+async function fillIn(page: Page, ...levels: string[]): Promise<void> {
+  for (const [index, level] of levels.entries()) {
+    await page.locator('quorvane-hierarchy-select select').nth(index).selectOption(level);
+  }
   const today = new Date().toLocaleDateString('fr-FR');
   await page.getByLabel("Date d'adhésion du salarié au contrat").fill(today);
   await page.getByRole('radio', { name: 'Madame' }).check();
   await page.getByLabel('Nom', { exact: false }).first().fill('Dupré');
   await page.getByLabel('Prénom').fill('Lou');
   await page.getByLabel('Date de naissance').fill('08/03/1994');
-  await page.getByLabel('N° de Sécurité sociale').pressSequentially(number);
   await page.getByLabel("E-mail de l'assuré").fill('lou.dupre@exemple.fr');
   await page.getByLabel('Code postal').fill('59000');
   await page.getByLabel('Code postal').blur();
@@ -45,6 +50,59 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
   await expect(page.getByText('DUPRE')).toBeVisible();
 });
 
+test('a registration that was corrected after its answer was lost is said to be the first one', async ({
+  page,
+  control,
+  consoleWatch,
+  ports,
+}) => {
+  consoleWatch.expect(/ERR_FAILED/);
+  await register(page);
+  const email = page.getByLabel("E-mail de l'assuré");
+  const question = page.waitForEvent('dialog');
+  const left = page.getByRole('banner').getByRole('link', { name: 'Accueil' }).click();
+  await (await question).dismiss();
+  await left;
+  await expect(email).toHaveValue('lou.dupre@exemple.fr');
+
+  await loseAnswer(page, /drh\/membership$/, ports.backOffice);
+  const goOn = page.getByRole('button', { name: "Je poursuis l'adhésion" });
+  await goOn.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Nous ne savons pas si');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await email.fill('lou@exemple.fr');
+  await goOn.click();
+  await expect(page.getByText('avec les informations du premier envoi')).toBeVisible();
+  await expect(email).toHaveCount(0);
+  expect(await control(`enrolments/${number}`)).toMatchObject({
+    beneficiaires: [{ email: 'lou.dupre@exemple.fr' }],
+  });
+  await goOn.click();
+  await expect(page).toHaveURL(new RegExp(`${number}/contract$`));
+});
+
+test('an employee without a number is registered once, though the line breaks', async ({
+  page,
+  control,
+  consoleWatch,
+  ports,
+}) => {
+  consoleWatch.expect(/ERR_FAILED/);
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/frais');
+  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
+  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
+  await page.goto(`${hrSpace}/#/mon-espace-drh/pre-adhesion`);
+  await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
+  await loseAnswer(page, /drh\/membership$/, ports.backOffice);
+  for (const answer of ['Nous ne savons pas si', 'Un e-mail a été envoyé au salarié']) {
+    await page.getByRole('button', { name: 'Le salarié poursuit son adhésion' }).click();
+    await expect(page.getByRole('alertdialog')).toContainText(answer);
+    await page.getByRole('button', { name: 'OK' }).click();
+  }
+  expect(await control('mails?to=lou.dupre@exemple.fr')).toHaveLength(1);
+});
+
 test('HR registers an employee, fills in the enrolment, and the employee goes on from the e-mail', async ({
   page,
   control,
@@ -54,11 +112,12 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   const press = (name: string) => page.getByRole('button', { name }).click();
   const arrive = (step: string) => expect(page).toHaveURL(new RegExp(`${number}/${step}$`));
   await register(page);
-  // Once registered, the employee is not registered again when the enrolment fails to open.
+  // Once registered, the employee is neither corrected nor registered again when the enrolment fails to open.
   consoleWatch.expect(/status of 500/);
   await control('answers', { path: `/backoffice/api/drh/membership/${number}`, status: 500 });
   await press("Je poursuis l'adhésion");
   await press('OK');
+  await expect(page.getByLabel("E-mail de l'assuré")).toHaveCount(0);
   await press("Je poursuis l'adhésion");
 
   await arrive('contract');

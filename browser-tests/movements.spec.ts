@@ -102,6 +102,9 @@ test('an open menu stays with its employee while the list changes under it', asy
   await press("Annuler l'adhésion");
   await press('Confirmer');
   await press('OK');
+  // Whose enrolment is cancelled stays in the list for a moment, and nothing more can be done about them.
+  await first.click();
+  await expect(page.locator('.dropdown-menu.show')).toHaveText(/^\s*Voir la fiche salarié\s*$/);
   await second.click();
   await expect(first).toHaveAttribute('aria-label', name!);
   await press("Annuler l'adhésion");
@@ -124,11 +127,21 @@ test('the keyboard keeps its place in the pages of a list and in the menu of a r
     await expect(next).toBeFocused();
   }
 
+  const last = page.getByRole('button', { name: '11', exact: true });
+  await last.press('Enter');
+  await expect(last).toHaveAttribute('aria-current', 'page');
+  await expect(last).toBeFocused();
+
   const menu = page.getByRole('button', { name: 'Actions pour' }).first();
   await menu.press('Enter');
   await page.locator('.dropdown-menu.show > *').last().press('Tab');
   await expect(menu).toBeFocused();
   await expect(menu).toHaveAttribute('aria-expanded', 'false');
+  await menu.press('Enter');
+  const sheet = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'Voir la fiche salarié' }).press('Enter');
+  await (await sheet).close();
+  await expect(menu).toBeFocused();
 });
 
 test('whoever cancels an enrolment on the sheet goes on in the list', async ({ page }) => {
@@ -145,6 +158,8 @@ test('a list becomes a file for spreadsheet programs, and is read anew in anothe
   page,
 }) => {
   await openSignedIn(page, hr, address);
+  // The file holds what the list shows, not what is being typed.
+  await page.getByLabel('Par nom').fill('caron');
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Exporter la liste adhésions en cours ici' }).click();
   const file = await download;

@@ -122,6 +122,8 @@ test('an enrolment and a claim of another company are not taken for those of the
   ];
   for (const address of addresses) {
     await page.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
+    // The dialog would close with the page before.
+    await expect(page.locator('quorvane-rh-dashboard')).toBeAttached();
     const open = page.getByRole('button', { name: "Changer d'entreprise" });
     await open.click();
     await page.getByRole('button', { name: "L'Horizon & Fils" }).click();

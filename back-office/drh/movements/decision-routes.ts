@@ -1,5 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { invitation, sendMail } from '../../login/mailbox.ts';
+import { enrolments } from '../../membership/enrolments.ts';
+import { accounts } from '../../samples.ts';
 import { isoDate } from '../../tools/calendar.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { type Employee, employees } from '../employees.ts';
@@ -55,7 +57,11 @@ export function decisionRoutes(app: FastifyInstance): void {
     if (!employee || !flagsOf(employee).onGoingAdh) {
       throw new Refusal(409, { message: 'No enrolment under way' });
     }
+    const { inseeNumber } = employee.person;
     employees.now = employees.now.filter((someone) => someone !== employee);
+    // The same person may be registered again.
+    enrolments.now.delete(inseeNumber);
+    accounts.now = accounts.now.filter(({ login }) => login !== inseeNumber);
     return {};
   });
 }

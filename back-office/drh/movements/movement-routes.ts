@@ -36,14 +36,16 @@ export function movementRoutes(app: FastifyInstance): void {
       /^\d{4}-/.test(String(text)) &&
       String(text) >= startDate &&
       String(text) <= (endDate || '9999');
+    const isSought = ({ nomFamille, prenom, ...row }: ReturnType<typeof list.row>) =>
+      (nom && plainName(`${nomFamille} ${prenom} ${nomFamille}`).includes(plainName(nom))) ||
+      (numSS && String(row['numSS']).includes(numSS)) ||
+      ((startDate || endDate) && Object.values(row).some(isInPeriod));
+    const isSearch = nom || numSS || startDate || endDate;
+    // As on the screen, a name and a period find whom either of them means.
     const rows = employeesOf(companyOf(request, idHwe).id, idFirme)
       .filter(list.holds)
       .map(list.row)
-      .filter(({ nomFamille, prenom }) =>
-        plainName(`${nomFamille} ${prenom} ${nomFamille}`).includes(plainName(nom)),
-      )
-      .filter((row) => String(row['numSS']).includes(numSS))
-      .filter((row) => !(startDate || endDate) || Object.values(row).some(isInPeriod));
+      .filter((row) => !isSearch || isSought(row));
     const columns = Object.entries(list.columns);
     return sendSpreadsheet(reply, 'Liste', [
       columns.map(([, title]) => title),

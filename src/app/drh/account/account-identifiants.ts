@@ -19,6 +19,7 @@ import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
 import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { identifiersFields } from './identifiers-fields';
@@ -64,6 +65,15 @@ export class AccountIdentifiants {
   );
   protected readonly login = computed(() => this.load.answer()?.dnewLogin ?? '');
   protected readonly form = signal<ReturnType<typeof identifiersFields> | null>(null);
+
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return !this.form()?.dirty;
+  }
 
   protected displayForm(): void {
     if (!this.load.answer()) return this.load.again();

@@ -14,6 +14,7 @@ import { Field } from '@app/ui/field/field';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
@@ -75,6 +76,15 @@ export class Account {
   protected readonly form = signal<ReturnType<typeof profileFields> | null>(null);
   protected readonly isSaved = signal(false);
 
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return !this.form()?.dirty;
+  }
+
   /** After a failed read there is nothing to change yet. */
   protected displayForm(): void {
     const profile = this.profile();
@@ -93,6 +103,7 @@ export class Account {
   };
 
   protected showSaved(): void {
+    this.form()?.markAsPristine();
     this.isSaved.set(true);
     this.load.again();
   }

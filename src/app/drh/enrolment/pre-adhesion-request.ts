@@ -64,3 +64,11 @@ export function preAdhesionRequest(
 }
 
 export type PreAdhesionRequest = ReturnType<typeof preAdhesionRequest>;
+
+/** Whether one request corrects the other: any of these may have been mistyped, but hardly all. */
+export function isSamePerson(one: PreAdhesionRequest, other: PreAdhesionRequest): boolean {
+  const [[before], [now]] = [one.beneficiaires, other.beneficiaires];
+  return (['idSS', 'dateNaissance', 'email'] as const).some(
+    (field) => !!now[field] && now[field] === before[field],
+  );
+}

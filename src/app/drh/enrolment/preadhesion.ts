@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   inject,
   signal,
@@ -11,9 +10,10 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
 import { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import { ErrorService } from '@app/core/popup/error-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { UIService } from '@app/core/popup/ui-service';
-import { getZephDate } from '@app/core/reference/dates';
 import { UserService } from '@app/core/session/user-service';
 import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -24,11 +24,12 @@ import { Field } from '@app/ui/field/field';
 import { FormSent } from '@app/ui/form-sent/form-sent';
 import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { HierarchySelect } from '../hierarchy/hierarchy-select';
-import { DrhPreAdhesionService } from './drh-pre-adhesion-service';
+import { DrhPreAdhesionService, type PreAdhesionAnswer } from './drh-pre-adhesion-service';
 import { preAdhesionFields, preAdhesionPeriods } from './pre-adhesion-fields';
-import { preAdhesionRequest } from './pre-adhesion-request';
+import { type PreAdhesionRequest, isSamePerson, preAdhesionRequest } from './pre-adhesion-request';
 
 /** A new employee's enrolment begins: HR goes on with it, or the employee does. */
 @Component({
@@ -56,9 +57,9 @@ export class Preadhesion {
   private readonly userService = inject(UserService);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
+  private readonly loader = inject(LoaderService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly page = inject(DestroyRef);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly isBenefits = !!this.company?.isBenefits;
@@ -66,20 +67,30 @@ export class Preadhesion {
   protected readonly form = signal(preAdhesionFields(this.isBenefits));
   /** The way down to the employee's level; nothing before one was low enough. */
   protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
-  /** The employee was told by e-mail to go on. */
-  protected readonly isHandedOver = signal(false);
+  /** The employee is registered: the form gives way, as nothing in it can change that any more. */
+  protected readonly registered = signal<{ text: string; login?: string } | undefined>(undefined);
   private hrContinues = false;
-  /** Logins of those whom HR has registered, by person: an enrolment may fail to open. */
-  private readonly registered = new Map<string, string>();
+  /** What was sent last without an answer. */
+  private unanswered?: PreAdhesionRequest;
   private readonly level = viewChild.required(HierarchySelect);
   private readonly levels = viewChild.required<unknown, ElementRef<HTMLElement>>(HierarchySelect, {
     read: ElementRef,
   });
 
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return !this.form().dirty;
+  }
+
   protected initRegistrationForm(): void {
     this.form.set(preAdhesionFields(this.isBenefits));
     this.path.set(undefined);
-    this.isHandedOver.set(false);
+    this.registered.set(undefined);
+    this.unanswered = undefined;
   }
 
   /** A method, as a listener that answers `false` would keep the button from sending. */
@@ -95,11 +106,7 @@ export class Preadhesion {
   };
 
   protected readonly savePreAdhesion = async (): Promise<boolean> => {
-    const { hrContinues } = this;
-    const { socialsecurityNumber, lastname, firstname, birthdate } = this.form().getRawValue();
-    const person = socialsecurityNumber || [lastname, firstname, getZephDate(birthdate)].join(' ');
-    const known = hrContinues && this.registered.get(person);
-    if (known) return this.openEnrolment(known);
+    const { unanswered, hrContinues } = this;
     // Whoever may no longer read the profile opens no enrolment either.
     const profile = await this.users.getProfil();
     if (!this.errors.isDone(profile)) return false;
@@ -109,32 +116,57 @@ export class Preadhesion {
       niveau: this.path()?.at(-1)?.idStructure,
       isSalarieContinue: !hrContinues,
     });
+    if (unanswered && isSamePerson(unanswered, request)) {
+      const earlier = await this.service.findEnrolment(unanswered);
+      if (!this.errors.isDone(earlier, this.text('drh.preadhesion.notSent'))) return false;
+      if (earlier.data) {
+        const isAsSent = JSON.stringify(unanswered) === JSON.stringify(request);
+        return isAsSent ? this.goOn(earlier.data, request) : this.showRegistered(earlier.data);
+      }
+    }
     const result = await this.service.save(request);
-    if (!result.success) {
-      if (result.status === 409) this.tellDuplicate(request.beneficiaires[0].idSS);
-      else this.errors.httpError(result.data);
+    if (result.success) return this.goOn(result.data, request);
+    if (result.status === 409) {
+      // After a broken line the browser may have sent it twice.
+      const earlier = await this.service.findEnrolment(request);
+      if (earlier.success && earlier.data?.isNew) return this.showRegistered(earlier.data);
+      this.tellDuplicate(request.beneficiaires[0].idSS);
       return false;
     }
-    // Whoever has left meanwhile stays where they went.
-    if (this.page.destroyed) return true;
-    if (hrContinues) {
-      this.registered.set(person, result.data.adherentLogin);
-      return this.openEnrolment(result.data.adherentLogin);
-    }
-    this.infoSendEmail();
-    return true;
+    this.unanswered = mayHaveArrived(result) ? request : undefined;
+    const words = this.unanswered && this.text('drh.preadhesion.mayHaveArrived');
+    this.errors.httpError(result.data, words);
+    return false;
   };
 
-  private openEnrolment(login: string): Promise<boolean> {
-    return this.router.navigate(['/mon-espace-drh/adhesion', login, 'contract']);
+  protected openEnrolment(login: string): Promise<boolean> {
+    return this.loader.withLoader(() =>
+      this.router.navigate(['/mon-espace-drh/adhesion', login, 'contract']),
+    );
+  }
+
+  private async goOn(
+    answer: PreAdhesionAnswer,
+    { isSalarieContinue }: PreAdhesionRequest,
+  ): Promise<boolean> {
+    const { adherentLogin: login } = answer;
+    this.form().markAsPristine();
+    if (isSalarieContinue) this.infoSendEmail();
+    else if (!login || !(await this.openEnrolment(login))) this.showRegistered(answer);
+    return true;
+  }
+
+  /** HR can go on with the enrolment, but not correct here what it was opened with. */
+  private showRegistered({ adherentLogin: login }: PreAdhesionAnswer): boolean {
+    this.form().markAsPristine();
+    this.registered.set({ text: 'drh.preadhesion.registered', login });
+    return true;
   }
 
   private infoSendEmail(): void {
-    this.ui.showAlert(
-      'Information',
-      this.text("Un e-mail a été envoyé au salarié pour qu'il puisse continuer son adhésion"),
-    );
-    this.isHandedOver.set(true);
+    const text = "Un e-mail a été envoyé au salarié pour qu'il puisse continuer son adhésion";
+    this.ui.showAlert('Information', this.text(text));
+    this.registered.set({ text });
   }
 
   private tellDuplicate(number: string): void {

@@ -80,7 +80,6 @@ export class RhHeaderOnline {
     const chosen = await this.dialogs.open(HierarchyList, {
       heading: this.translate.instant('login.drh.select.hierarchy') as string,
       button: 'close',
-      closesOutside: true,
       inputs: { companies: companies.data, current: this.company?.id },
     });
     if (chosen) await this.drh.selectHierarchyDrh(chosen);

@@ -42,4 +42,10 @@ export class StylePaginator {
   protected readonly buttons = computed<PageButton[]>(() =>
     pageButtons(this.window(), this.page(), this.pages()),
   );
+
+  /** A page's button is the same wherever it stands in the row. */
+  protected keyOf({ kind, page }: PageButton): string | number {
+    if (kind === 'previous' || kind === 'next') return kind;
+    return kind === 'gap' ? `gap${page}` : page;
+  }
 }

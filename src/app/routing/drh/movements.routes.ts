@@ -1,10 +1,15 @@
 import type { Routes } from '@angular/router';
+import { askBeforeLeaving } from '../ask-before-leaving';
 import { hrStepRoutes } from '../membership-steps';
 
 const lists = () => import('@app/drh/movements/lists/frais').then((m) => m.Frais);
 const modification = () =>
   import('@app/drh/movements/modification/modification').then((m) => m.Modification);
 const radiation = () => import('@app/drh/movements/radiation/radiation').then((m) => m.Radiation);
+
+const asksBeforeLeaving = {
+  canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
+};
 
 /** Employees who join, leave or change, and the end of the company's contract. */
 export const movementsRoutes: Routes = [
@@ -27,13 +32,17 @@ export const movementsRoutes: Routes = [
       import('@app/drh/movements/sheet/employee-sheet').then((m) => m.EmployeeSheet),
   },
   { path: 'frais/modification', title: 'Modification', loadComponent: modification },
-  { path: 'frais/modification/:searchHash', loadComponent: modification },
+  {
+    path: 'frais/modification/:searchHash',
+    ...asksBeforeLeaving,
+    loadComponent: modification,
+  },
   {
     path: 'frais/modification-par-numSS/:routeName/:socialSecurityNumber',
     loadComponent: modification,
   },
   { path: 'frais/radiation', title: 'Radiation', loadComponent: radiation },
-  { path: 'frais/radiation/:searchHash', loadComponent: radiation },
+  { path: 'frais/radiation/:searchHash', ...asksBeforeLeaving, loadComponent: radiation },
   {
     path: 'frais/radiation-par-numSS/:routeName/:socialSecurityNumber',
     title: 'Radiation par num SS',
@@ -42,6 +51,7 @@ export const movementsRoutes: Routes = [
   {
     path: 'pre-adhesion',
     title: 'Pré-adhésion',
+    ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/enrolment/preadhesion').then((m) => m.Preadhesion),
   },
   {

@@ -1,4 +1,9 @@
 import type { Routes } from '@angular/router';
+import { askBeforeLeaving } from '../ask-before-leaving';
+
+const asksBeforeLeaving = {
+  canDeactivate: [askBeforeLeaving('employeeArea.account.identity.leave')],
+};
 
 /** The company's cover at a glance, and what HR managers read and look up. */
 export const resourcesRoutes: Routes = [
@@ -54,10 +59,12 @@ export const resourcesRoutes: Routes = [
   {
     path: 'profil',
     title: 'Profil',
+    ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/account/account').then((m) => m.Account),
   },
   {
     path: 'identifiant',
+    ...asksBeforeLeaving,
     loadComponent: () =>
       import('@app/drh/account/account-identifiants').then((m) => m.AccountIdentifiants),
   },

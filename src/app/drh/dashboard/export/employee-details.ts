@@ -22,7 +22,7 @@ export interface EmployeeDetailsRecord {
   teletransmission?: number | string | null;
   beneficiaries?: string;
   /** Of the online enrolment, for the decisions on it. */
-  idDemandeWeb?: string;
+  idDemandeWeb?: string | number;
   adh?: boolean;
   askForSurvalidation?: boolean;
   askForMembershipRequestReminder?: boolean;

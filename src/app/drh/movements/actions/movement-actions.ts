@@ -19,8 +19,8 @@ export interface ActionPerson {
   prenom: string;
   nomFamille: string;
   numSS: string | number;
-  /** Of the online enrolment. */
-  idDemandeWeb: string;
+  /** Of the online enrolment, as it came. */
+  idDemandeWeb: string | number;
 }
 
 /** What the back office made of it; `notAsked` when nothing was sent. */

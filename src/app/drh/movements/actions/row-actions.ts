@@ -20,6 +20,9 @@ export interface MovementFlags extends EmployeeFlags {
 export type ActionId =
   'see' | 'validate' | 'invalidate' | 'remind' | 'cancel' | 'modify' | 'terminate';
 
+/** What cannot be undone. */
+export const isFinal = (action: ActionId): boolean => ['invalidate', 'cancel'].includes(action);
+
 /** An entry of a row's menu. */
 export interface RowAction {
   id: ActionId;

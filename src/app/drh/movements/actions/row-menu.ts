@@ -7,7 +7,7 @@ import {
   NgbDropdownToggle,
 } from '@ng-bootstrap/ng-bootstrap/dropdown';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { ActionId, RowAction } from './row-actions';
+import { type ActionId, type RowAction, isFinal } from './row-actions';
 
 /** What can be done about a row's employee, behind a button at its end. */
 @Component({
@@ -33,6 +33,7 @@ export class RowMenu {
   readonly chosen = output<ActionId>();
 
   protected readonly isOpen = signal(false);
+  protected readonly isFinal = isFinal;
 
   /** The entry leaves with the menu: a popup that closes would not know where to lead the focus. */
   protected choose(action: ActionId, toggle: HTMLElement): void {

@@ -61,7 +61,7 @@ export class DrhFraisService {
   }
 
   /** Approves or rejects a finished enrolment. The answer, or the refusal, has a code. */
-  surValidation(idDemandeWeb: string, survalidationValidee: boolean) {
+  surValidation(idDemandeWeb: string | number, survalidationValidee: boolean) {
     return this.backOffice.post<{ body?: string } | null>('/backoffice/api/drh/survalidation', {
       idDemandeWeb,
       survalidationValidee,
@@ -69,16 +69,16 @@ export class DrhFraisService {
   }
 
   /** Sends the employee the invitation again. */
-  remindMembershipRequest(idDemandeWeb: string) {
+  remindMembershipRequest(idDemandeWeb: string | number) {
     return this.postRequest('remind', idDemandeWeb);
   }
 
-  cancelMembershipRequest(idDemandeWeb: string) {
+  cancelMembershipRequest(idDemandeWeb: string | number) {
     return this.postRequest('cancel', idDemandeWeb);
   }
 
-  private postRequest(action: string, idDemandeWeb: string) {
-    const path = `/backoffice/api/drh/${action}-membership-request/${pathSegment(idDemandeWeb)}`;
+  private postRequest(action: string, idDemandeWeb: string | number) {
+    const path = `/backoffice/api/drh/${action}-membership-request/${pathSegment(String(idDemandeWeb))}`;
     return this.backOffice.post(path, '');
   }
 }

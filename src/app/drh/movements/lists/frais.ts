@@ -129,7 +129,22 @@ export class Frais {
   }
 
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
-    if ((await this.actions.run(id, row)) !== 'notAsked') this.readAnew();
+    if ((await this.actions.run(id, row)) === 'notAsked') return;
+    this.settle(row);
+    this.readAnew();
+  }
+
+  /** Until the list has been read anew, a further press on the row would decide twice about the same person. */
+  private settle({ id }: EmployeeMovementRow): void {
+    const { kind } = this.list();
+    this.received.update((received) => ({
+      ...received,
+      [kind]: received[kind]?.map((row) =>
+        row.id === id
+          ? { ...row, actions: row.actions.filter((action) => action.id === 'see') }
+          : row,
+      ),
+    }));
   }
 
   private readAnew(): void {
@@ -140,7 +155,7 @@ export class Frais {
 
   protected readonly exportList = oneAtATime(async () => {
     const { kind } = this.list();
-    const { term, startAt, endAt, entity } = readSearch(this.form);
+    const { term, startAt, endAt, entity } = this.search();
     const isNumber = /^\d+$/.test(term);
     const file = await this.loader.withLoader(() =>
       this.service.getExcelList({

@@ -18,6 +18,7 @@ it.each<[MovementListKind, MovementRecord, object]>([
   ],
   ['Radiations', { topPortabilite: 'O' }, { topPortabilite: true, dateFinRegime: '' }],
   ['Tous', { numSS: 1790259350113 }, { numSS: 1790259350113, civility: 'M.' }],
+  ['Tous', { idDemandeWeb: 4120077 }, { idDemandeWeb: 4120077 }],
   ['Tous', { numSS: null, nomFamille: null }, { numSS: '', nomFamille: '', civility: '' }],
 ])('in %s, reads %j as %j', (list, record, row) => {
   expect(rowOf(list, record)).toMatchObject(row);

@@ -22,7 +22,8 @@ export interface EmployeeMovementRow {
   statut?: string;
   /** Last saved step of the online enrolment, "A00" to "A05". */
   numAction: string;
-  idDemandeWeb: string;
+  /** As it came too. */
+  idDemandeWeb: string | number;
   askForSurvalidation: boolean;
   onGoingAdh: boolean;
   civility: string;
@@ -67,7 +68,7 @@ export function rowReader({ kind, columns, names = {} }: MovementList) {
       numSS: numSS ?? '',
       idFirme: text(record['idFirme']),
       numAction: text(record['numAction']),
-      idDemandeWeb: text(record['idDemandeWeb']),
+      idDemandeWeb: (record['idDemandeWeb'] as string | number | null | undefined) ?? '',
       askForSurvalidation: record.askForSurvalidation === true,
       onGoingAdh: record.onGoingAdh === true,
       civility: !numSS ? '' : text(numSS).startsWith('1') ? 'M.' : 'Mme',
@@ -77,7 +78,7 @@ export function rowReader({ kind, columns, names = {} }: MovementList) {
     for (const { name, from, read } of fields) {
       (row as Record<string, unknown>)[name] = read(record[from]);
     }
-    const texts = Object.values(row).filter((value) => typeof value === 'string');
+    const texts = Object.values(row).filter((value) => ['string', 'number'].includes(typeof value));
     row.searchText = searchable(texts.join('\n'));
     return row;
   };

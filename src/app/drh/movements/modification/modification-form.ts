@@ -47,7 +47,7 @@ export class ModificationForm {
   protected readonly minDate = this.calendar.getPrev(this.calendar.getToday(), 'd', 90);
   protected readonly maxDate = this.calendar.getNext(this.calendar.getToday(), 'd', 90);
   protected readonly types = modificationTypes;
-  protected readonly form = new FormGroup({
+  readonly form = new FormGroup({
     type: new FormControl('', required),
     effectDate: new FormControl<DateFieldValue>(null, Validators.required),
     message: new FormControl('', {

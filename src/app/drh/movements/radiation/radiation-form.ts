@@ -57,7 +57,7 @@ export class RadiationForm {
   private readonly isBenefits = inject(UserService).isBenefitsHierarchy();
   private readonly isSandrel = inject(PlatformService).isSandrel();
 
-  protected readonly form = new FormGroup({
+  readonly form = new FormGroup({
     reason: new FormControl<RadiationReason | ''>('', {
       nonNullable: true,
       validators: Validators.required,

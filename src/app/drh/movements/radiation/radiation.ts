@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, viewChild } from '@angular/core';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { employeeLookup } from '../lookup/employee-lookup';
 import { RequestPage } from '../lookup/request-page';
 import { RadiationForm } from './radiation-form';
@@ -9,7 +10,7 @@ import { RadiationForm } from './radiation-form';
   imports: [RadiationForm, RequestPage],
   template: `
     <quorvane-request-page #page heading="Radiation" [lookup]="lookup">
-      @if (lookup.found(); as found) {
+      @if (!page.requestIsDone() && lookup.found(); as found) {
         <quorvane-radiation-form [found]="found" (sent)="page.requestIsDone.set(true)" />
       }
     </quorvane-request-page>
@@ -20,4 +21,14 @@ export class Radiation {
   readonly searchHash = input<string>();
 
   protected readonly lookup = employeeLookup('/mon-espace-drh/frais/radiation', this.searchHash);
+  private readonly request = viewChild(RadiationForm);
+
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return !this.request()?.form.dirty;
+  }
 }

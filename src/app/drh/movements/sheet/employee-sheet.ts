@@ -9,7 +9,7 @@ import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { MovementActions } from '../actions/movement-actions';
-import type { ActionId, EmployeeFlags } from '../actions/row-actions';
+import { type ActionId, type EmployeeFlags, isFinal } from '../actions/row-actions';
 import { situationRows } from './situation';
 
 const buttons: {
@@ -78,6 +78,7 @@ export class EmployeeSheet {
   protected readonly buttons = computed(() =>
     buttons.filter(({ flag }) => this.employee()?.[flag] === true),
   );
+  protected readonly isFinal = isFinal;
   protected readonly openActions = signal(true);
 
   protected async act(id: ActionId): Promise<void> {
