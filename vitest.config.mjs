@@ -6,6 +6,8 @@ export default {
   test: {
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // Test files share a window: what one sets for itself is gone for the next.
+    unstubGlobals: true,
     execArgv: hasStorage ? ['--no-experimental-webstorage'] : [],
   },
 };

@@ -47,3 +47,29 @@ test('an employee gives the accounts of the family, and they are in the record',
     { banque: {} },
   ]);
 });
+
+test('a contribution from the refund account follows when that is corrected', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  const elsa = '2880259350112';
+  await openSignedIn(page, elsa, '/espace-adhesion/etape/mes-coordonnees-bancaires');
+  await expect(page.getByRole('button', { name: 'Compte de prélèvement identique' })).toBeVisible();
+  await page.getByLabel('Compte ou IBAN').fill('FR7630006000011234567890189');
+  const goOn = page.getByRole('button', { name: 'Je poursuis' });
+
+  consoleWatch.expect(/status of 400/);
+  await control('answers', { path: `/backoffice/api/membership/${elsa}/bankAccount`, status: 400 });
+  await goOn.click();
+  const refusal = page.getByRole('alertdialog', { name: 'Une erreur est survenue.' });
+  await expect(refusal).toContainText('Le format de votre numéro d');
+  await refusal.getByRole('button', { name: 'OK' }).click();
+  await goOn.click();
+  await expect(page).toHaveURL(/validation$/);
+  const { beneficiaires } = (await control(`enrolments/${elsa}`)) as MembershipRecord;
+  expect(beneficiaires[0]).toMatchObject({
+    banque: { iban: 'FR7630006000011234567890189' },
+    cotisation: { ibanPrelevement: 'FR7630006000011234567890189' },
+  });
+});

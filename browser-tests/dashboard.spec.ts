@@ -41,6 +41,9 @@ test(
       'options=optique-resultat',
     );
 
+    // A list is silent about what it shows already: the same search can be opened again.
+    await expect(specialities.locator('option:checked')).toHaveText(/Sélectionner/);
+
     await page.bringToFront();
     await page.getByRole('link', { name: 'Vos relevés, tous au même endroit' }).click();
     await expect(page).toHaveURL(/nos-conseils\/InfoQuorvane\/\d+$/);
@@ -77,6 +80,17 @@ test('what fails takes nothing else with it', async ({ page, control, consoleWat
   const map = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Accéder aux services' }).click();
   await expect((await map).getByText('API_KEY = example-map-key')).toBeVisible();
+});
+
+test('a failed check whether the contract is closed is told', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 500 .*isRadie/);
+  await control('answers', { path: '/backoffice/api/radiation/isRadie', status: 500 });
+  await openSignedIn(page, 'claire.martin@exemple.fr', home);
+  await expect(page.locator('ion-modal')).toContainText('Une erreur est survenue');
 });
 
 test('nothing jumps, whatever comes late', { tag: '@phone' }, async ({ page, control }) => {

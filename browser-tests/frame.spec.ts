@@ -106,7 +106,9 @@ test('the service categories follow the language', async ({ page }) => {
   await expect(menu.getByRole('link', { name: 'Community medicine' })).toBeVisible();
 });
 
-test('two clicks sign out once', async ({ page }) => {
+test('two clicks sign out once', async ({ page, consoleWatch }) => {
+  // The page may still be asking for its documents.
+  consoleWatch.expect(/401 .*\/documents\//);
   await openSignedIn(page, claire, documents);
   let calls = 0;
   page.on('request', (request) => {

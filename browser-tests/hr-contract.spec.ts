@@ -10,7 +10,7 @@ test('an HR manager reads the contract of a level, and opens a document', async 
   await expect(notice).toBeVisible();
   await checkAccessibility(page);
 
-  await page.getByRole('button', { name: 'Atelier du Nord', exact: true }).click();
+  await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
   await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
   await page.getByRole('option', { name: 'DEPOT DE LENS' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();

@@ -1,3 +1,4 @@
+import packageJson from '../package.json' with { type: 'json' };
 import type { Page } from '@playwright/test';
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
@@ -22,6 +23,8 @@ async function openPasswordStep(page: Page) {
   await page.getByRole('button', { name: 'Suivant' }).click();
   await expect(page.getByRole('textbox', { name: 'Mot de passe' })).toBeVisible();
 }
+
+const { version } = packageJson;
 
 test('a recognised face signs the stored member in; another one may still type', async ({
   page,
@@ -106,13 +109,18 @@ test('only the first sign-in leads through the onboarding', async ({ page }) => 
   await expect(page).toHaveURL(/tableau-de-bord/);
 });
 
-test('an outdated app has to be updated', async ({ page, control }) => {
+test('only an outdated app has to be updated', async ({ page, control }) => {
   await FakePhone.install(page);
-  await control('answers', {
-    path: '/backoffice/api/property/versionMinimumIOS',
-    status: 200,
-    body: { value: '37.0.0' },
-  });
+  const setProperty = (name: string, value: unknown) =>
+    control('answers', { path: `/backoffice/api/property/${name}`, status: 200, body: { value } });
+  const [year, ...release] = version.split('.');
+  await setProperty('versionMinimumIOS', [Number(year) + 1, ...release].join('.'));
   await page.goto(employeeSpace);
   await expect(page).toHaveURL(/maintenance-app-version/);
+
+  // The newest app passes, and meets the next check.
+  await setProperty('versionMinimumIOS', version);
+  await setProperty('ora', false);
+  await page.goto(employeeSpace);
+  await expect(page).toHaveURL(/maintenance-app-mobile/);
 });

@@ -85,6 +85,31 @@ test('a family that changes later loses nobody else, and never sees a former pri
   ]);
 });
 
+test('one of several new children can be taken out, and a family that comes back is asked for again', async ({
+  page,
+}) => {
+  await openSignedIn(page, invited, step);
+  const family = page.getByLabel('Mon/mes enfant(s) et moi');
+  const count = page.getByLabel("Nombre d'enfant(s)");
+  const first = page.getByLabel('Mon 1er enfant est né le');
+  await family.check();
+  await page.getByLabel('Mes enfants sont à ma charge').check();
+  await count.selectOption('2 enfants');
+  await first.fill('1995-02-01');
+  await page.getByLabel('Mon 2ème enfant est né le').fill('2015-06-05');
+  await page.getByRole('button', { name: 'Retirer 1er enfant' }).click();
+  await expect(first).toHaveValue('05/06/2015');
+  await expect(count).toHaveValue(/1/);
+
+  await page.getByLabel('Moi uniquement').check();
+  await expect(first).toBeHidden();
+  await family.check();
+  await expect(first).toBeHidden();
+  await page.getByLabel('Mes enfants sont à ma charge').check();
+  await page.getByRole('button', { name: 'Je poursuis mon adhésion' }).click();
+  await expect(count).toBeFocused();
+});
+
 test('a family that was only looked at is not the one that is signed', async ({
   page,
   control,

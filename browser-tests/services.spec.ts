@@ -56,6 +56,19 @@ test('the second network opens its map, the third one near the member', async ({
   await expect(await choose('OPTIQUE')).toContainText('reseau=OPTIQUE&lat=45.76&lon=4.83');
 });
 
+test('what the network says of itself can be asked for again', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 500 .*description/);
+  await control('answers', { path: '/backoffice/api/description/reseau', status: 500 });
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-services');
+  await page.getByRole('button', { name: /^ok$/i }).click();
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await expect(page.getByRole('link', { name: 'ses questions et réponses' })).toBeVisible();
+});
+
 test('services wait for the contract, the booklet does not', async ({ page, context }) => {
   const documents = await openedDocuments(context);
   await openSignedIn(page, 'chloe.brun@exemple.fr', '/mon-espace/mes-services');

@@ -415,6 +415,11 @@ test('a server error is told, and the typed login stays', async ({
   await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
   await expect(page.locator('#username')).toHaveValue(claire);
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeEnabled();
+
+  const body = { typeErreur: 'RESSOURCE_EXTERNE' };
+  await control('answers', { path: '/zeph/redirect', status: 500, body });
+  await page.getByRole('button', { name: 'Suivant' }).click();
+  await expect(page.getByText('Service indisponible')).toBeVisible();
 });
 
 test('a member who comes back is still signed in', async ({ page }) => {

@@ -186,6 +186,20 @@ function certificate(of, marked) {
     </div>`;
 }
 
+const SERVICES_PLUS = {
+  fr: 'Des services pour votre entreprise et vos salariés',
+  en: 'Services for your company and your employees',
+};
+
+/** Leads HR managers to the services. */
+const servicesPlus = (of, language) => `
+  <div style="position:relative;overflow:hidden;width:720px;height:320px;box-sizing:border-box;padding:64px 44px;background:${of.main};color:#fff">
+    <span style="position:absolute;top:-90px;right:-55px;width:340px;height:340px;border-radius:50%;background:#ffffff24"></span>
+    <span style="position:absolute;top:190px;right:120px;width:260px;height:260px;border-radius:50%;background:#ffffff24"></span>
+    <b style="font-size:52px">Services +</b>
+    <div style="width:440px;margin-top:12px;font-size:27px;font-weight:500;line-height:1.4">${SERVICES_PLUS[language]}</div>
+  </div>`;
+
 const STORES = {
   apple: { icon: 'apple', name: 'App Store', fr: 'Disponible sur', en: 'Download on the' },
   google: { icon: 'play', name: 'Google Play', fr: 'Disponible sur', en: 'Get it on' },
@@ -301,8 +315,6 @@ const pictures = [
   // Browsers, without the marks of their makers.
   [`${IMAGES}/ico/icons8-firefox.png`, await icon('compass', nelvora.soft, 48)],
   [`${IMAGES}/ico/icons8-chrome.png`, await icon('globe', nelvora.soft, 48)],
-  [`${IMAGES}/ico/Picto-telephone-50x50.png`, await icon('phone', nelvora.soft, 50, 1.5)],
-  [`${IMAGES}/ico/Picto-enveloppe-50x50.png`, await icon('mail', nelvora.soft, 50, 1.5)],
   [`${IMAGES}/dashboard/find-bg.jpg`, await map(nelvora)],
   [`${IMAGES}/maintenance.png`, await pictured(nelvora, 'wrench')],
   [`${IMAGES}/maintenance_sandrel.png`, await pictured(sandrel, 'wrench')],
@@ -369,6 +381,13 @@ for (const language of LANGUAGES) {
       `${IMAGES}/login/boost_appli_meq_salarie_${language}${suffix}.png`,
       telephone(of, await refundScreen(of, language)),
     ]);
+  }
+  for (const [of, name] of [
+    [sandrel, 'services_plus_sandrel'],
+    [nelvora, 'visuel_services_plus_espace_rh_qb'],
+  ]) {
+    const file = `${IMAGES}/dashboard/${name}${language === 'en' ? '_en' : ''}.jpg`;
+    pictures.push([file, servicesPlus(of, language)]);
   }
   pictures.push(
     [`${IMAGES}/login/btn_appstore_${language}.png`, await badge(STORES.apple, language)],

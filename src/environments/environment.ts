@@ -1,8 +1,14 @@
+import { version } from '../../package.json';
 import type { Environment } from '../app/core/configuration/environment';
 import { brand } from './brand';
 import { shared } from './deployment';
 
 const { name } = brand.settings.company;
+
+/** 36.11.1 is read as "36.11.01". */
+function twoDigits(version: string): string {
+  return version.replace(/\b\d\b/g, '0$&');
+}
 
 /** What a deployment supplies, and what is the same in all of them. */
 export const environment: Environment = {
@@ -10,6 +16,7 @@ export const environment: Environment = {
   ...brand.environment,
   production: !ngDevMode,
   brand: BRAND,
+  version: twoDigits(version),
   defaultLang: 'fr',
   needCaptcha: NEED_CAPTCHA,
   applicationId: brand.environment.android.appId,

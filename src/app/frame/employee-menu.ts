@@ -1,10 +1,9 @@
 import type { ServiceCategory } from '@app/records/store/service-category';
 import type { MenuEntry, MenuLink } from './menu';
 
-const link = (label: string, screen: string, alsoAt?: string): MenuLink => ({
+const link = (label: string, screen: string): MenuLink => ({
   label,
   route: `/mon-espace/${screen}`,
-  ...(alsoAt && { alsoAt: `/mon-espace/${alsoAt}` }),
 });
 
 export const homeLink = link('employeeArea.menu.dashboard', 'tableau-de-bord');
@@ -24,7 +23,7 @@ export const requestLinks = [
 ];
 
 export const adviceLinks = [
-  link('employeeArea.advice.category.adviceNews', 'nos-conseils/ActuSante', 'nos-conseils'),
+  link('employeeArea.advice.category.adviceNews', 'nos-conseils/ActuSante'),
   link('employeeArea.advice.category.quorvaneInfos', 'nos-conseils/InfoQuorvane'),
 ];
 
@@ -35,7 +34,7 @@ export const beneficiariesLink = link(
 
 export const accountLinks = [
   link('employeeArea.submenu.identity.mutuelle', 'mes-informations'),
-  link('employeeArea.submenu.identity.identity', 'mon-identite', 'edit-identite'),
+  link('employeeArea.submenu.identity.identity', 'mon-identite'),
   beneficiariesLink,
   link('employeeArea.submenu.identity.documents', 'mes-documents'),
   link('employeeArea.submenu.identity.settings', 'mes-parametres'),

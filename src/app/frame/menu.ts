@@ -1,11 +1,12 @@
+import { type Signal, computed } from '@angular/core';
+import { currentAddress, currentPage } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
+import type { PageData } from './page-data';
 
 export interface MenuLink {
   /** A translation key, or a name that comes translated. */
   label: string;
   route: string;
-  /** Another address that belongs to the same entry. */
-  alsoAt?: string;
 }
 
 /** An entry of a menu's first level; one with `links` has a sub-menu. */
@@ -15,10 +16,17 @@ export interface MenuEntry extends MenuLink {
   icon?: string;
 }
 
+/** The address by which menus are lit: the page's own, unless its route names the entry that it belongs to. */
+export function litAddress(): Signal<string> {
+  const address = currentAddress();
+  const page = currentPage();
+  return computed(() => (page().data as PageData).litEntry ?? address());
+}
+
 /** Value of `aria-current`: the very page, or something that the page belongs to. */
 export function currentMark(entry: MenuEntry, address: string): 'page' | 'true' | null {
   const path = pathOf(address);
-  if (path === entry.route || path === entry.alsoAt) return 'page';
+  if (path === entry.route) return 'page';
   const isInside =
     path.startsWith(`${entry.route}/`) || entry.links?.some((item) => currentMark(item, address));
   return isInside ? 'true' : null;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { UserService } from '@app/core/session/user-service';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { Bank } from '@app/ui/bank/bank';
 
 @Component({
@@ -20,8 +20,8 @@ import { Bank } from '@app/ui/bank/bank';
   // Shows the fields of the benefits edition too.
   providers: [
     {
-      provide: UserService,
-      useValue: { isBenefitsUser: () => true, isBenefitsHierarchy: () => true },
+      provide: PlatformService,
+      useValue: { isBenefits: () => true, isDrhPlatform: () => false },
     },
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -7,6 +7,8 @@ export type Brand = 'nelvora' | 'sandrel';
 export interface Environment {
   production: boolean;
   brand: Brand;
+  /** That of `package.json`, as people and the back office read it. */
+  version: string;
   defaultLang: 'fr' | 'en';
   needCaptcha: boolean;
   android: { appId: string };

@@ -1,6 +1,6 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { type ActivatedRouteSnapshot, NavigationEnd, Router } from '@angular/router';
 import { filter, map } from 'rxjs';
 
 /** The router's address, as it changes. */
@@ -15,14 +15,14 @@ export function currentAddress(): Signal<string> {
   );
 }
 
-/** A parameter of the page that is open, for what stands outside it. */
-export function currentParam(name: string): Signal<string> {
+/** The page that is open, as its route describes it, for what stands outside the page. */
+export function currentPage(): Signal<ActivatedRouteSnapshot> {
   const router = inject(Router);
   const address = currentAddress();
   return computed(() => {
     address();
     let page = router.routerState.snapshot.root;
     while (page.firstChild) page = page.firstChild;
-    return page.paramMap.get(name) ?? '';
+    return page;
   });
 }

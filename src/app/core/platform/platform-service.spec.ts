@@ -17,8 +17,8 @@ describe('PlatformService', () => {
   const showPopup = vi.fn();
 
   function service(environment: Partial<Environment>, phone = desk) {
-    vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(phone.userAgent);
-    Object.assign(window, { Capacitor: { isNativePlatform: () => phone.isApp } });
+    vi.stubGlobal('navigator', { userAgent: phone.userAgent });
+    vi.stubGlobal('Capacitor', { isNativePlatform: () => phone.isApp });
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),

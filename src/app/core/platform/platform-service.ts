@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { type ActivatedRouteSnapshot, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '../configuration/environment';
 import { SETTINGS } from '../configuration/settings';
@@ -10,7 +10,6 @@ import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { withTexts } from '../translation/with-texts';
 import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
-import { phoneTitleKey } from './phone-title';
 
 export interface MaintenanceStatus {
   isMaintenance: boolean;
@@ -59,7 +58,7 @@ export class PlatformService {
   }
 
   getVersion(): string {
-    return '36.11.01';
+    return this.environment.version;
   }
 
   isSandrel(): boolean {
@@ -80,10 +79,12 @@ export class PlatformService {
     return this.environment.brand === 'nelvora';
   }
 
+  /** Whether the employee who is signed in has the edition for people abroad. */
   isBenefits(): boolean {
     return this.userService.isBenefitsUser();
   }
 
+  /** Whether this is an address of that edition, whoever is signed in. */
   isBenefitsUrl(): boolean {
     return this.isDrhBenefitPlatform() || this.isSalarieBenefitPlatform();
   }
@@ -179,9 +180,9 @@ export class PlatformService {
     }
   }
 
-  /** Title of the phone header, for an address without its parameters. */
-  getTitleAppMobile(path: string, slug?: string): string {
-    return this.translate.instant(phoneTitleKey(path, slug));
+  /** Title of the phone header over a page. */
+  getTitleAppMobile({ data }: ActivatedRouteSnapshot): string {
+    return this.translate.instant(data['phoneTitle'] ?? 'employeeArea.appMobile.title.home');
   }
 
   private tellOfCheck(failure: HttpErrorResponse, frontCode: string): void {

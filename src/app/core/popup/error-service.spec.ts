@@ -57,6 +57,15 @@ describe('ErrorService', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
+  it('explains apart what the back office has named, and nothing else', () => {
+    const failure = (typeErreur?: string) =>
+      new HttpErrorResponse({ status: 500, error: { typeErreur } });
+    expect(errors.isExplained(failure())).toBe(false);
+    expect(showModal).not.toHaveBeenCalled();
+    expect(errors.isExplained(failure('RESSOURCE_EXTERNE'))).toBe(true);
+    expect(showModal).toHaveBeenCalledOnce();
+  });
+
   it('lets the caller’s own words, or the service’s, go before', () => {
     const data = new HttpErrorResponse({ status: 500 });
     expect(errors.isDone({ success: false, data, message: 'The number is wrong.' })).toBe(false);
@@ -64,18 +73,20 @@ describe('ErrorService', () => {
     expect(showModal).not.toHaveBeenCalled();
   });
 
-  it.each([[new HttpErrorResponse({ status: 404 })], [undefined], ['a text']])(
-    'tells of %s in a popup',
-    (failure) => {
-      translate.use('fr');
-      errors.httpError(failure);
-      expect(clearSession).not.toHaveBeenCalled();
-      expect(showAlert).toHaveBeenCalledExactlyOnceWith(
-        'Une erreur est survenue.',
-        'Veuillez réessayer.',
-      );
-    },
-  );
+  it.each([
+    [new HttpErrorResponse({ status: 404 })],
+    [new HttpErrorResponse({ status: 500, error: 'of a file that was asked for' })],
+    [undefined],
+    ['a text'],
+  ])('tells of %s in a popup', (failure) => {
+    translate.use('fr');
+    errors.httpError(failure);
+    expect(clearSession).not.toHaveBeenCalled();
+    expect(showAlert).toHaveBeenCalledExactlyOnceWith(
+      'Une erreur est survenue.',
+      'Veuillez réessayer.',
+    );
+  });
 
   it('speaks the default language when the current one has no texts', () => {
     errors.showError('', '');

@@ -11,7 +11,7 @@ import { withTexts } from '../translation/with-texts';
 import { isCodeMissing } from './missing-code';
 import { UIService } from './ui-service';
 
-const serverErrorTexts: Record<string, string> = {
+const serverErrorTexts: Partial<Record<string, string>> = {
   TECHNIQUE: 'TECHNIQUE',
   PARAMETRAGE_INCORRECT: 'PARAMETRAGE',
   RESSOURCE_EXTERNE: 'EXTERNE',
@@ -55,6 +55,13 @@ export class ErrorService {
     return result.success;
   }
 
+  /** Whether the back office has named the kind of a failure, which is then told in the words for it. */
+  isExplained(error: unknown): boolean {
+    const kind = namedKind(error);
+    if (kind) withTexts(this.translate, () => this.showKind(kind));
+    return !!kind;
+  }
+
   /** An empty title or message gives the generic one. */
   showError(title: string, message: string): void {
     const genericTitle = this.genericText('generic.errorTitle');
@@ -72,7 +79,11 @@ export class ErrorService {
   /** The back office names the kind of most failures, and each kind has its own text. */
   private explain(error: unknown): void {
     const kind = kindOf(error);
-    if (!kind) return this.showError(this.translate.instant('error.content'), '');
+    if (kind) this.showKind(kind);
+    else this.showError(this.translate.instant('error.content'), '');
+  }
+
+  private showKind(kind: string): void {
     void this.modals.showModal({
       modalTitle: `responseInterceptor.${kind}.title`,
       modalContent: `responseInterceptor.${kind}.template`,
@@ -92,8 +103,21 @@ export class ErrorService {
 const causeOf = ({ data, error }: ServiceFailure) => data ?? error;
 
 function kindOf(error: unknown): string | undefined {
+  const isOther =
+    error instanceof HttpErrorResponse && error.status === 500 && !isFile(error.error);
+  return namedKind(error) ?? (isOther ? 'errorType.ELSE' : undefined);
+}
+
+function namedKind(error: unknown): string | undefined {
   if (!(error instanceof HttpErrorResponse)) return undefined;
   const { typeErreur = '' } = serverErrorBody(error);
-  if (error.status === 500) return `errorType.${serverErrorTexts[typeErreur] ?? 'ELSE'}`;
-  return clientErrors.includes(typeErreur) ? `TypeErreurClient.${typeErreur}` : undefined;
+  if (error.status !== 500) {
+    return clientErrors.includes(typeErreur) ? `TypeErreurClient.${typeErreur}` : undefined;
+  }
+  const text = serverErrorTexts[typeErreur];
+  return text && `errorType.${text}`;
 }
+
+/** Where a file or a text was asked for, the answer names no kind: nothing says that signing in again helps. */
+const isFile = (body: unknown) =>
+  typeof body === 'string' || body instanceof Blob || body instanceof ArrayBuffer;

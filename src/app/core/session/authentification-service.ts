@@ -148,7 +148,7 @@ export class AuthentificationService {
     return this.backOffice.put(preferencesOf(login), preferences, { contentType: JSON_UTF8 });
   }
 
-  /** Whether the space chosen at the username step is that of the expatriate-benefits edition. */
+  /** For the sign-in alone: whether the space chosen at its first step is that of the people abroad. */
   isBenefits(): boolean {
     return this.storage.getData('rediretUser').includes('benefit');
   }

@@ -50,10 +50,12 @@ export class UserService {
     return this.session.readSession().access_token;
   }
 
+  /** Whether the employee who is signed in has the edition for people abroad. Pages ask `PlatformService`. */
   isBenefitsUser(): boolean {
     return this.isLogged() && this.session.readSession().isBenefitsUser === true;
   }
 
+  /** Whether the company that the HR manager has open insures people abroad. */
   isBenefitsHierarchy(): boolean {
     return this.isLogged() && this.company.readCompany()?.isBenefits === true;
   }

@@ -11,6 +11,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
+import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DispenseService } from '@app/records/exemption/dispense-service';
 import { ListState } from '@app/ui/list-state/list-state';
@@ -46,12 +47,12 @@ export class Contrat {
   private readonly companyId = this.company?.id ?? '';
   protected readonly documents = inject(DrhDocumentService);
 
-  protected readonly companyName = this.company?.nom ?? '';
   protected readonly isBenefits = !!this.company?.isBenefits;
-  protected readonly level = signal('');
-  private readonly asked = computed(() =>
-    this.level() ? { level: this.level(), language: this.lang() } : undefined,
-  );
+  protected readonly level = signal<HierarchyPathEntry | undefined>(undefined);
+  private readonly asked = computed(() => {
+    const level = this.level()?.value;
+    return level ? { level, language: this.lang() } : undefined;
+  });
 
   protected readonly load = screenLoad(
     this.asked,
@@ -82,7 +83,7 @@ export class Contrat {
 
   constructor() {
     this.hierarchies.initHierarchyFilter();
-    this.level.set(this.hierarchies.getHierarchyLevelIdFromHierarchyTree()?.value ?? '');
+    this.level.set(this.hierarchies.getHierarchyLevelIdFromHierarchyTree());
   }
 
   private async loadExemption(

@@ -9,23 +9,13 @@ import { DocumentTile } from '@app/ui/document-tile/document-tile';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { HierarchyFilter } from '../hierarchy/hierarchy-filter';
-import { HierarchyTree } from '../hierarchy/hierarchy-tree';
 import { groupDocuments } from './document-catalogue';
 import { DrhDocumentService } from './drh-document-service';
 
 /** The documents of the company's contracts, by category. */
 @Component({
   selector: 'quorvane-rh-documents',
-  imports: [
-    Carousel,
-    DocumentTile,
-    HierarchyFilter,
-    HierarchyTree,
-    ListState,
-    Page,
-    Slide,
-    TranslatePipe,
-  ],
+  imports: [Carousel, DocumentTile, HierarchyFilter, ListState, Page, Slide, TranslatePipe],
   templateUrl: './rh-documents.html',
   styleUrl: './rh-documents.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -39,8 +29,7 @@ export class RhDocuments {
     this.hierarchies.getHierarchyPermissions(),
   );
 
-  protected readonly path = signal(this.hierarchies.getHierarchyTree());
-  protected readonly level = computed(() => this.path().at(-1));
+  protected readonly level = signal(this.hierarchies.getHierarchyLevelIdFromHierarchyTree());
 
   protected readonly load = screenLoad(
     () => {
@@ -62,8 +51,4 @@ export class RhDocuments {
     }));
   });
   protected readonly count = computed(() => this.groups()?.flatMap(({ tiles }) => tiles).length);
-
-  protected readPath(): void {
-    this.path.set(this.hierarchies.getHierarchyTree());
-  }
 }

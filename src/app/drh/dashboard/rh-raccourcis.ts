@@ -21,17 +21,17 @@ export class RhRaccourcis {
   readonly loadPrevoyance = input(false);
 
   private readonly isBenefits = inject(UserService).isBenefitsHierarchy();
-  private readonly langCurrent = inject(TranslateService).getCurrentLang();
+  private readonly langCurrent = inject(TranslateService).currentLang;
 
   protected readonly tiles = computed(() =>
     this.loadPrevoyance() ? [] : shortcuts(this.prevoyance(), this.isBenefits),
   );
-  protected readonly banners = computed(() => [
-    ...(this.brand() === 'Sandrel' ? [`${pictures}services_plus_sandrel.jpg`] : []),
-    ...(this.isBenefits
-      ? [
-          `${pictures}visuel_services_plus_espace_rh_qb${this.langCurrent === 'en' ? '_en' : ''}.jpg`,
-        ]
-      : []),
-  ]);
+  /** Their words are part of the pictures. */
+  protected readonly banners = computed(() => {
+    const language = this.langCurrent() === 'en' ? '_en' : '';
+    return [
+      ...(this.brand() === 'Sandrel' ? ['services_plus_sandrel'] : []),
+      ...(this.isBenefits ? ['visuel_services_plus_espace_rh_qb'] : []),
+    ].map((name) => `${pictures}${name}${language}.jpg`);
+  });
 }

@@ -12,10 +12,9 @@ export interface HrRights {
   isBenefitsAddress: boolean;
 }
 
-const link = (label: string, screen: string, alsoAt?: string): MenuLink => ({
+const link = (label: string, screen: string): MenuLink => ({
   label,
   route: `/mon-espace-drh/${screen}`,
-  ...(alsoAt && { alsoAt: `/mon-espace-drh/${alsoAt}` }),
 });
 
 export const homeLink = link('employeeArea.menu.dashboard', 'tableau-de-bord');
@@ -24,8 +23,8 @@ export const usefulLinksLink = link('Liens utiles', 'liens');
 const presentation = link('Présentation', 'presentation');
 const documents = link('Documents', 'documents');
 const termination = link('rh.contract.termination.menu.title', 'resiliation');
-const healthCosts = link('Frais médicaux', 'frais', 'pre-adhesion');
-const disability = link('Prévoyance', 'prevoyance', 'declaration-de-sinistre');
+const healthCosts = link('Frais médicaux', 'frais');
+const disability = link('Prévoyance', 'prevoyance');
 const services = link('Services +', 'services');
 const contact = link('Contact', 'contact');
 const employeeFaq = link('FAQ Salarié', 'faq/salarie');

@@ -76,7 +76,7 @@ describe('the picker of a structure level', () => {
     });
     storage = TestBed.inject(LocalStorageService);
     storage.saveData('DrhCurrentHierarchy', { id: '0412', nom: 'Horizon' });
-    storage.saveData('DrhHierarchyTree', 'untouched');
+    storage.saveData('DrhHierarchyTree', '[]');
   });
 
   it('shows what belongs to the last choice, and makes the accepted level that of all pages', async () => {
@@ -121,7 +121,7 @@ describe('the picker of a structure level', () => {
       { name: 'Group' },
       { name: 'Paris' },
     ]);
-    expect(storage.getData('DrhHierarchyTree')).toBe('untouched');
+    expect(storage.getData('DrhHierarchyTree')).toBe('[]');
   });
 
   it('leads back to the company, which has the figures of all levels above its firms', async () => {

@@ -88,7 +88,7 @@ export class HierarchyFilter implements OnInit, OnChanges {
   /** What is chosen in each column, before it is accepted. */
   protected readonly chosen = signal<HierarchyNode[]>([]);
   protected readonly chosenPath = computed(() => this.chosen().map(pathEntry));
-  protected readonly acceptedPath = signal<HierarchyPathEntry[]>([]);
+  protected readonly acceptedPath = signal(this.hierarchies.getHierarchyTree());
   protected readonly canChooseCompany = computed(
     () =>
       this.offersCompany() &&
@@ -132,7 +132,6 @@ export class HierarchyFilter implements OnInit, OnChanges {
     this.dialog()?.close();
     this.columns.set([]);
     this.chosen.set([]);
-    this.acceptedPath.set([]);
     this.isRefused.set(false);
     this.label.set(this.originalTitle());
     this.readFirstLevel();
@@ -206,9 +205,7 @@ export class HierarchyFilter implements OnInit, OnChanges {
 
   private showFirstLevel(nodes: HierarchyNode[]): void {
     if (nodes.length > 1) this.label.set(this.originalTitle());
-    if (nodes.length !== 1) return;
-    this.acceptedPath.set(nodes.map(pathEntry));
-    if (nodes[0].type === lowestType) return;
+    if (nodes.length !== 1 || nodes[0].type === lowestType) return;
     this.label.update((label) => label || `${this.text('Toutes les firmes')} (1)`);
   }
 

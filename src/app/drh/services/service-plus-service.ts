@@ -48,7 +48,7 @@ export class ServicePlusService {
   ): Promise<ServiceResult<Signal<ServicePlusPage>>> {
     const isBenefits = this.platform.isDrhPlatform()
       ? this.user.isBenefitsHierarchy()
-      : this.user.isBenefitsUser();
+      : this.platform.isBenefits();
     return readAnswer(
       this.backOffice.get<ServicePlusPage<ServicePlusRecord>>(
         `${path}/offset/${offset}/limit/${limit}`,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { translate } from '@ngx-translate/core';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
@@ -13,7 +13,6 @@ import { RefundDetail } from './refund-detail';
   styleUrl: './refund-acts.scss',
   host: {
     '[style.contain-intrinsic-block-size]': '`auto ${70 * acts().length - 1}px`',
-    '(contentvisibilityautostatechange)': 'isOutOfSight.set($any($event).skipped)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -23,15 +22,8 @@ export class RefundActs {
   readonly currentAct = input<number | null>(null);
   /** On a narrow screen, whether its detail shows. */
   readonly showDetailModal = input(false);
-  /** Whether another list is on its way. Rows out of sight go at once, as their leaving would hold it up. */
-  readonly isLeaving = input(false);
   readonly toggled = output<number>();
   readonly detailClosed = output();
-
-  protected readonly isOutOfSight = signal(false);
-  protected readonly rows = computed(() =>
-    this.isLeaving() && this.isOutOfSight() ? [] : this.acts(),
-  );
 
   // A pipe in every row would make its own of each.
   protected readonly dateOf = translate('employeeArea.refund.date.of');

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
-import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
+import { serviceProviders } from '../../../testing/service-providers';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { RefundDetail } from './refund-detail';
 
@@ -15,10 +15,7 @@ function messageOf(
   outcome: { instanceLabel: string; instanceRefused: boolean },
 ) {
   TestBed.configureTestingModule({
-    providers: [
-      provideTranslateService({ lang: 'fr' }),
-      { provide: UserService, useValue: { isBenefitsUser: () => false } },
-    ],
+    providers: [...serviceProviders, provideTranslateService({ lang: 'fr' })],
   });
   TestBed.inject(TranslateService).setTranslation('fr', { [`${text}quorvane.partial`]: '' });
   const fixture = TestBed.createComponent(RefundDetail);

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { UserService } from '@app/core/session/user-service';
+import { PlatformService } from '@app/core/platform/platform-service';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { SidePanel } from '@app/ui/side-panel/side-panel';
 import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
@@ -22,7 +22,7 @@ export class RefundDetail {
   readonly showDetailModal = output<boolean>();
 
   private readonly translate = inject(TranslateService);
-  protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
+  protected readonly isBenefitsUser = inject(PlatformService).isBenefits();
   protected readonly symbol = currencySymbol;
 
   protected readonly amounts = computed(() => {

@@ -5,9 +5,9 @@ import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, defer } from 'rxjs';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { UserService } from '@app/core/session/user-service';
 import type { ReimbursementItem } from '@app/records/store/reimbursement-list';
 import { useWideScreen } from '../../../testing/wide-screen.testing';
 import { KeptLists } from '../home/long-list/kept-lists';
@@ -58,7 +58,7 @@ async function open() {
       { provide: RefundService, useValue: { filters$, getAll } },
       { provide: LoaderService, useValue: { during: defer } },
       { provide: ErrorService, useValue: { isDone } },
-      { provide: UserService, useValue: { isBenefitsUser: () => false } },
+      { provide: PlatformService, useValue: { isBenefits: () => false } },
     ],
   });
   const harness = await RouterTestingHarness.create('/mon-espace/mes-remboursements');
@@ -141,17 +141,13 @@ it('drops the answer to an older filter, and loads nothing for another page', as
   expect(getAll).toHaveBeenCalledTimes(2);
 });
 
-it('lets rows out of sight go while another list is on its way', async () => {
+it('shows no row of the former filter while another list is on its way', async () => {
   const { page, filters$, answer, months, settle } = await open();
   await answer(0);
-  const outOfSight = new Event('contentvisibilityautostatechange');
-  page
-    .querySelector('quorvane-refund-acts')!
-    .dispatchEvent(Object.assign(outOfSight, { skipped: true }));
-  expect(months()[0]).toHaveLength(4);
   filters$.next({ tiersPayant: true });
   await settle();
-  expect(months()).toEqual([['3-2024'], ['2-2024', 'Act 3'], ['1-2024']]);
+  expect(months()).toEqual([]);
+  expect(page.textContent).toContain('Chargement...');
 });
 
 it('reports a failed load, does not call the months empty, and tries again', async () => {

@@ -57,7 +57,11 @@ export class RefundList {
       filter(() => pathOf(this.router.url) === '/mon-espace/mes-remboursements'),
     ),
   );
-  protected readonly reimbursements = screenLoad(this.filter, (chosen) => this.applyFilter(chosen));
+  protected readonly reimbursements = screenLoad(
+    this.filter,
+    (chosen) => this.applyFilter(chosen),
+    { fresh: true },
+  );
   protected readonly count = computed(() =>
     this.window.count(this.reimbursements.answer()?.actList),
   );

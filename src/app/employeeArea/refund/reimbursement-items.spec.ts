@@ -71,6 +71,12 @@ it('takes the local line when it has a currency, and the payment of the expatria
   expect(item.transaction).toMatchObject({ amount: '9,00', currency: 'CHF' });
 });
 
+it('shows as taken back what a correction takes back', () => {
+  const correction = { ...euro, remboursementQuorvane: -9 };
+  const [item] = read([prestation({ ligne: { euro: correction, locale: correction } })]);
+  expect(item.details.quorvane).toEqual({ formattedValue: '-9,00', value: -9 });
+});
+
 it('leaves out an act without a date of care, and keeps counting', () => {
   const acts = [prestation({ dateDeSoin: '' }), prestation({ dateDeSoin: '05/03/2024' })];
   expect(read(acts).map(({ key, dateString }) => [key, dateString])).toEqual([[0, '01/04/2024']]);

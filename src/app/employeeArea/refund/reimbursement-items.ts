@@ -147,5 +147,5 @@ const amount = (value: Amount | undefined) => numberFormat(value, 2);
 
 const toNumber = (value: Amount | undefined) => parseFloat(String(value));
 
-/** A share that was not paid reads "0", not "0,00". */
-const shareOrZero = (value: Amount | undefined) => (toNumber(value) > 0 ? amount(value) : 0);
+/** A share that was not paid reads "0", not "0,00"; one that was taken back keeps its minus. */
+const shareOrZero = (value: Amount | undefined) => (toNumber(value) ? amount(value) : 0);

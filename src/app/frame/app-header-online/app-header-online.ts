@@ -3,13 +3,15 @@ import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
-import { currentAddress, currentParam } from '@app/core/platform/current-address';
+import { currentPage } from '@app/core/platform/current-address';
+import { pathOf } from '@app/core/platform/path-of';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectIsPortability } from '@app/records/store/slices';
 import { helpLink, homeLink } from '../employee-menu';
-import { currentMark } from '../menu';
-import { phoneHeader } from './phone-header';
+import { currentMark, litAddress } from '../menu';
+import type { PageData } from '../page-data';
 import { phoneTabs } from './phone-tabs';
 
 /** The member area's frame in the phone app: title bar, links of the section, tab bar. */
@@ -21,14 +23,17 @@ import { phoneTabs } from './phone-tabs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppHeaderOnline {
-  protected readonly address = currentAddress();
-  private readonly slug = currentParam('slug');
+  private readonly platform = inject(PlatformService);
+  private readonly openPage = currentPage();
   private readonly isPortability = inject(Store).selectSignal(selectIsPortability);
 
   protected readonly home = homeLink;
   protected readonly help = helpLink;
   protected readonly markOf = currentMark;
-  protected readonly header = computed(() => phoneHeader(this.address(), this.slug()));
+  protected readonly address = litAddress();
+  protected readonly path = computed(() => pathOf(this.address()));
+  protected readonly page = computed<PageData>(() => this.openPage().data);
+  protected readonly title = computed(() => this.platform.getTitleAppMobile(this.openPage()));
   protected readonly tabs = computed(() => phoneTabs(this.isPortability()));
 
   constructor() {

@@ -1,4 +1,4 @@
-import type { PhoneTab } from './phone-header';
+import type { PhoneTab } from '../page-data';
 
 interface Tab {
   name: PhoneTab;

@@ -10,9 +10,8 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { currentAddress } from '@app/core/platform/current-address';
 import { accountLinks } from '../employee-menu';
-import { type MenuLink, currentMark } from '../menu';
+import { type MenuLink, currentMark, litAddress } from '../menu';
 import { showCustomMenu } from '../slide';
 
 /** The member's own pages and the way out, under one button for narrow screens. */
@@ -34,7 +33,7 @@ export class AccountMenu {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
-  private readonly address = currentAddress();
+  private readonly address = litAddress();
   protected readonly links = accountLinks;
   protected readonly isOpen = signal(false);
   protected readonly isCurrent = computed(() => accountLinks.some((link) => this.markOf(link)));

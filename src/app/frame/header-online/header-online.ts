@@ -12,7 +12,6 @@ import {
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
-import { currentAddress } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { rootClass } from '@app/core/platform/root-class';
@@ -32,7 +31,7 @@ import {
 } from '../employee-menu';
 import { Lang } from '../lang/lang';
 import { BrandLogo } from '../logos/brand-logo';
-import { currentMark } from '../menu';
+import { currentMark, litAddress } from '../menu';
 import { AccountMenu } from './account-menu';
 import { MenuEntry } from './menu-entry';
 import { SlideInMenu } from './slide-in-menu';
@@ -62,7 +61,7 @@ const widestName = 215;
 export class HeaderOnline {
   private readonly authentification = inject(AuthentificationService);
   private readonly store = inject(Store);
-  private readonly address = currentAddress();
+  private readonly address = litAddress();
   private readonly member = this.store.selectSignal(selectMember);
   private readonly services = this.store.selectSignal(selectServices);
   private readonly fullName = viewChild<ElementRef<HTMLElement>>('fullName');

@@ -10,8 +10,7 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { currentAddress } from '@app/core/platform/current-address';
-import { type MenuEntry as Entry, currentMark } from '../menu';
+import { type MenuEntry as Entry, currentMark, litAddress } from '../menu';
 
 /**
  * An entry of a header's main row; what stands inside it is its label. Its sub-menu stays open on its
@@ -37,7 +36,7 @@ export class MenuEntry {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly link = viewChild.required<ElementRef<HTMLElement>>('link');
-  private readonly address = currentAddress();
+  private readonly address = litAddress();
   /** Closed by Escape, until the pointer or the focus comes anew. */
   protected readonly isDismissed = signal(false);
   protected readonly mark = computed(() => this.markOf(this.entry()));

@@ -14,8 +14,7 @@ import { NavigationSkipped, NavigationStart, Router, RouterLink } from '@angular
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { closeOnBack } from '@app/core/platform/close-on-back';
-import { currentAddress } from '@app/core/platform/current-address';
-import { type MenuEntry, currentMark } from '../menu';
+import { type MenuEntry, currentMark, litAddress } from '../menu';
 import { openMenu, showMobileMenu } from '../slide';
 
 /**
@@ -40,7 +39,7 @@ export class SlideInMenu {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
-  private readonly address = currentAddress();
+  private readonly address = litAddress();
   protected readonly isOpen = signal(inject(DOCUMENT).body.classList.contains('show-menu'));
   protected readonly openMenu = openMenu;
 

@@ -43,7 +43,7 @@ export class CreateLogin {
     if (result.success) this.remember(email);
     // The old login is gone then, with its password or without.
     if (result.data === 'back-login') this.signInAgain(result.success);
-    else page.message.set('createLoginFailed');
+    else page.serverFailed(result.data, 'createLoginFailed');
   }
 
   private async createHrLogin(email: string, newPassword: string): Promise<void> {
@@ -65,7 +65,7 @@ export class CreateLogin {
         text('createLogin.error.title'),
         `<p class="error">${text('createLoginDrh.error.content')}</p>`,
       );
-    } else page.message.set('createLoginFailed');
+    } else page.serverFailed(result.data, 'createLoginFailed');
   }
 
   private remember(email: string): void {

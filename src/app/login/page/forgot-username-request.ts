@@ -1,4 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 
@@ -14,6 +15,7 @@ export interface Identity {
 export class ForgotUsernameRequest {
   private readonly page = inject(LoginPage);
   private readonly loginService = inject(LoginService);
+  private readonly errors = inject(ErrorService);
 
   /** HTTP status of the last request; null while there is none to tell about. */
   readonly outcome = signal<number | null>(null);
@@ -29,6 +31,9 @@ export class ForgotUsernameRequest {
         identity.email,
       ),
     );
-    this.outcome.set(result.success ? 200 : (result.statusCode ?? 500));
+    if (result.success) this.outcome.set(200);
+    else if (result.statusCode !== 500 || !this.errors.isExplained(result.data)) {
+      this.outcome.set(result.statusCode ?? 500);
+    }
   }
 }

@@ -15,6 +15,7 @@ import {
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -46,6 +47,7 @@ export class LoginPage {
   private readonly users = inject(UserService);
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly errors = inject(ErrorService);
   private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
 
@@ -204,10 +206,15 @@ export class LoginPage {
     );
   }
 
+  /** The step has words of its own for what the back office does not explain. */
+  serverFailed(failure: unknown, words: LoginMessage = 'serverFailed'): void {
+    if (!this.errors.isExplained(failure)) this.message.set(words);
+  }
+
   /** What a refused password or code shows. */
   signInRefused(response: TokenReply = { error: WRONG_CREDENTIALS }): void {
     if (refusalReason(response) === BAD_CAPTCHA) this.captchaRefused();
-    else if (!isRefusal(response)) this.message.set('serverFailed');
+    else if (!isRefusal(response)) this.serverFailed(response);
     else if (this.isAppMobile) this.tellPhone('login.form.error.authentificationFailed');
     else if (this.step() === 'code') this.message.set('codeRefused');
     else {

@@ -117,7 +117,7 @@ export class PasswordReset {
       page.showPopup('Information', 'login.popup.error.mutilple.password');
     } else if (code === 'UNAUTHORIZED_CHARACTER') this.showError('unauthorizedCharacter');
     else {
-      page.message.set('resetFailed');
+      page.serverFailed(failure, 'resetFailed');
       if (code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') this.showError('identicalPassword');
       else if (refusal === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
       else if (refusal === linkExpired) this.showPopupPasswordLinkExpired();

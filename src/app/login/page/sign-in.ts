@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { enterArea } from '@app/core/session/enter-area';
-import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { LoginPage } from './login-page';
@@ -21,7 +21,7 @@ export class SignIn {
   private readonly usernameStep = inject(UsernameStep);
   private readonly spaces = inject(SpaceSignIns);
   private readonly authentification = inject(AuthentificationService);
-  private readonly userService = inject(UserService);
+  private readonly platform = inject(PlatformService);
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
@@ -133,7 +133,7 @@ export class SignIn {
       this.page.isAppMobile &&
       this.phoneSignIn.isFirstAppConnection() &&
       this.translate.getCurrentLang() === 'fr' &&
-      !this.userService.isBenefitsUser()
+      !this.platform.isBenefits()
     );
   }
 

@@ -109,6 +109,6 @@ export class UsernameStep {
       else page.message.set(this.isEmailForEnrolment() ? 'emailForEnrolment' : 'usernameNotFound');
     } else if (page.needCaptcha && refusalReason(refusal as TokenReply) === BAD_CAPTCHA) {
       page.captchaRefused();
-    } else page.message.set('serverFailed');
+    } else page.serverFailed(refusal);
   }
 }

@@ -15,8 +15,8 @@ import { stepTrail } from './step-trail';
   template: `
     @if (user(); as user) {
       @if (welcomeMessage || !employeeId()) {
-        <div class="welcome">
-          <strong>
+        <section class="welcome" aria-labelledby="greeting">
+          <strong id="greeting">
             {{ 'membership.welcomeTitle.hello' | translate }}
             {{ user.civility.firstname | firstLetterUppercase }} !
           </strong>
@@ -25,7 +25,7 @@ import { stepTrail } from './step-trail';
           } @else {
             <div>{{ 'membership.welcomeMessage' | translate }}</div>
           }
-        </div>
+        </section>
       }
     }
     <quorvane-steps [steps]="steps()" [current]="step()" />

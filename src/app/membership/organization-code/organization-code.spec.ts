@@ -37,9 +37,11 @@ describe('the fund code', () => {
     ['75123456', '75 - FLANDRES'],
   ])('%s, stored, is named "%s"', async (code, name) => {
     const { form } = await open(code, { required: true });
+    // Whoever goes on at once waits for the answer.
+    expect(form.pending).toBe(true);
     await answer(funds, { regime: code.slice(0, 2), libelle: 'FLANDRES' });
-    await vi.waitFor(() => expect(form.value).toMatchObject({ label: name, notfound: false }));
-    expect(form.valid).toBe(true);
+    await vi.waitFor(() => expect(form.valid).toBe(true));
+    expect(form.value).toMatchObject({ label: name, notfound: false });
   });
 
   it('is looked up once it is whole, and has to be known only while it is required', async () => {

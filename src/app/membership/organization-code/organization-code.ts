@@ -70,6 +70,8 @@ export class OrganizationCode implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   /** The code that the address gave. When it is unknown too, nothing is left to try. */
   private codeOfAddress = '';
+  /** Whoever sends the form before it is known whose code this is waits for the answer. */
+  private lookUp: Promise<unknown> = Promise.resolve();
 
   /** Only a French address tells the fund. */
   protected readonly hasFrenchAddress = signal(false);
@@ -127,10 +129,10 @@ export class OrganizationCode implements OnInit {
     isFirst: boolean,
   ): Observable<ServiceResult<FundReference | undefined>> {
     const isWhole = code.length === 5 || code.length > 8 || (isFirst && code.length === 8);
+    const answer = isWhole ? this.funds.getLabel(code) : undefined;
+    this.lookUp = Promise.resolve(answer);
     this.show(code, undefined, !isWhole);
-    if (isWhole) {
-      return from(this.funds.getLabel(code)).pipe(tap((result) => this.read(code, result)));
-    }
+    if (answer) return from(answer).pipe(tap((result) => this.read(code, result)));
     if (isFirst && code.length === 2) this.replaceDefault(code);
     return EMPTY;
   }
@@ -161,14 +163,13 @@ export class OrganizationCode implements OnInit {
   }
 
   private setValidateurs(isRequired: boolean): void {
-    const { number, label, notfound } = this.form().controls;
+    const { number, notfound } = this.form().controls;
     const known = () => (notfound.value ? failure('organizationNotFound') : null);
     number.setValidators([
       Validators.maxLength(12),
       ...(isRequired ? [known, Validators.required] : []),
     ]);
-    label.setValidators(isRequired ? Validators.required : null);
+    number.setAsyncValidators(isRequired ? () => this.lookUp.then(() => null) : null);
     number.updateValueAndValidity();
-    label.updateValueAndValidity();
   }
 }

@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SETTINGS } from '@app/core/configuration/settings';
+import { ContactTile } from '@app/ui/contact-tile/contact-tile';
 import { complaintsAddress } from './complaints-address';
 
 @Component({
   selector: 'quorvane-claims-fr',
+  imports: [ContactTile],
   templateUrl: './claims-fr.html',
   styleUrls: ['../legal-text.scss', './claims.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

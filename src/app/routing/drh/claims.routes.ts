@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import type { PageData } from '@app/frame/page-data';
 import { askBeforeLeaving } from '../ask-before-leaving';
 
 const sheet = () =>
@@ -27,6 +28,7 @@ export const claimsRoutes: Routes = [
   {
     path: 'declaration-de-sinistre',
     title: 'Déclaration de sinistre',
+    data: { litEntry: '/mon-espace-drh/prevoyance' } satisfies PageData,
     canDeactivate: [askBeforeLeaving('drh.sinisterDeclaration.leaveDeclaration')],
     loadComponent: () =>
       import('@app/drh/claims/declaration/rh-sinistres-declaration').then(

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import type { PageData } from '@app/frame/page-data';
 import { askBeforeLeaving } from '../ask-before-leaving';
 import { hrStepRoutes } from '../membership-steps';
 
@@ -51,6 +52,7 @@ export const movementsRoutes: Routes = [
   {
     path: 'pre-adhesion',
     title: 'Pré-adhésion',
+    data: { litEntry: '/mon-espace-drh/frais' } satisfies PageData,
     ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/enrolment/preadhesion').then((m) => m.Preadhesion),
   },

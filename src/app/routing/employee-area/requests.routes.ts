@@ -1,4 +1,6 @@
-import type { Routes, UrlMatcher } from '@angular/router';
+import type { ResolveFn, Routes, UrlMatcher } from '@angular/router';
+import { requestLinks } from '@app/frame/employee-menu';
+import type { PageData } from '@app/frame/page-data';
 import { askBeforeLeaving } from '../ask-before-leaving';
 
 /**
@@ -17,10 +19,15 @@ const requests: UrlMatcher = (segments) => {
   return { consumed: segments, posParams: Object.fromEntries(named) };
 };
 
+/** A form stands alone. */
+const linksOfHub: ResolveFn<unknown> = ({ params }) => (params['slug'] ? [] : requestLinks);
+
 /** The requests hub, whose addresses name the form and what is known already. */
 export const requestsRoutes: Routes = [
   {
     matcher: requests,
+    data: { phoneTitle: 'employeeArea.menu.message', phoneTab: 'message' } satisfies PageData,
+    resolve: { phoneLinks: linksOfHub },
     canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
     loadComponent: () => import('@app/employeeArea/message/message').then((m) => m.Message),
   },

@@ -4,8 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { provideTranslateService } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
-import { UserService } from '@app/core/session/user-service';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { Address } from './address';
 
@@ -28,7 +28,7 @@ async function open(values: Record<string, string>) {
       provideHttpClientTesting(),
       provideTranslateService(),
       { provide: ErrorService, useValue: { isDone } },
-      { provide: UserService, useValue: { isBenefitsUser: () => false } },
+      { provide: PlatformService, useValue: { isBenefits: () => false } },
       {
         provide: AddressService,
         useValue: { getCountries: async () => ({ success: true, data: [] }), getCities },

@@ -30,11 +30,11 @@ import {
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { failure } from '@app/core/reference/failure';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
-import { UserService } from '@app/core/session/user-service';
 import { Field } from '../field/field';
 import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
@@ -69,7 +69,7 @@ export class Address implements OnInit, OnChanges {
   private readonly translate = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
 
-  protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
+  protected readonly isBenefitsUser = inject(PlatformService).isBenefits();
   protected readonly isFrench = signal(true);
   /** While the list is on its way, the field keeps its place; without one it is left out. */
   protected readonly countries = signal<Country[] | null>(null);

@@ -3,7 +3,6 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { UserService } from '@app/core/session/user-service';
 import { reducers } from '@app/records/store/reducers';
 import { Bank } from './bank';
 import { bicRule } from './custom-bic';
@@ -54,8 +53,10 @@ it('asks for a holder only while the account is somebody else’s, and sends a c
     providers: [
       provideStore(reducers),
       provideTranslateService(),
-      { provide: UserService, useValue: { isBenefitsUser: () => false } },
-      { provide: PlatformService, useValue: { isDrhPlatform: () => false } },
+      {
+        provide: PlatformService,
+        useValue: { isBenefits: () => false, isDrhPlatform: () => false },
+      },
     ],
   });
   const accountType = new FormControl('OTHER');

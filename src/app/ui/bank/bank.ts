@@ -11,8 +11,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { startWith } from 'rxjs';
 import { countryList } from '@app/core/address/country-list';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { AppConstants } from '@app/core/reference/app-constants';
-import { UserService } from '@app/core/session/user-service';
 import { Field } from '../field/field';
 import { ask } from '../forms/ask';
 import { CustomStringAlphanumeric } from '../validators/custom-string-alphanumeric';
@@ -62,7 +62,7 @@ export class Bank implements OnInit {
   readonly showAccountName = input(false);
 
   private readonly destroyRef = inject(DestroyRef);
-  protected readonly isBenefitsUser = inject(UserService).isBenefitsUser();
+  protected readonly isBenefitsUser = inject(PlatformService).isBenefits();
   protected readonly countries = this.isBenefitsUser ? countryList() : () => [];
   protected readonly hasOtherHolder = signal(false);
   protected group!: FormGroup;

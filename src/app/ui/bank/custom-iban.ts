@@ -30,6 +30,6 @@ export class CustomIban implements Validator {
   private isBenefits(): boolean {
     return this.platform.isDrhPlatform()
       ? this.user.isBenefitsHierarchy()
-      : this.user.isBenefitsUser();
+      : this.platform.isBenefits();
   }
 }

@@ -7,6 +7,7 @@ import {
   input,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { focusInView } from '../page/focus-in-view';
 
 /**
  * Says in place of a form that its request has arrived. What can be done next may stand inside.
@@ -32,6 +33,6 @@ export class FormSent {
   constructor() {
     // The button that had the focus is gone with the form.
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender({ read: () => host.focus() });
+    afterNextRender({ read: () => focusInView(host) });
   }
 }

@@ -30,6 +30,8 @@ class Page {
 
 describe('sending a form', () => {
   it('leads to a refused field, sends once, and to what the answer refused', async () => {
+    const scrollIntoView = vi.fn();
+    Element.prototype.scrollIntoView = scrollIntoView;
     const withLoader = <Result>(work: () => Promise<Result>) => work();
     TestBed.configureTestingModule({
       providers: [{ provide: LoaderService, useValue: { withLoader } }],
@@ -47,6 +49,7 @@ describe('sending a form', () => {
     await press();
     await vi.waitFor(() => expect(document.activeElement).toBe(element.querySelector('select')));
     expect(element.querySelector('details')!.open).toBe(true);
+    expect(scrollIntoView.mock.contexts).toEqual([element.querySelector('select')]);
     expect(page.answers).toHaveLength(0);
 
     page.form.patchValue({ address: { city: 'Lyon' } });

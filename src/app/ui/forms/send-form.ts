@@ -20,6 +20,7 @@ import {
 import { filter, firstValueFrom } from 'rxjs';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
+import { focusInView } from '../page/focus-in-view';
 
 /** Photos take their time on a phone's line. */
 const longestSending = 50_000;
@@ -135,6 +136,6 @@ export function focusFirstRefusal(form: HTMLElement): boolean {
   for (let fold = field.closest('details'); fold; fold = fold.parentElement!.closest('details')) {
     fold.open = true;
   }
-  field.focus();
+  focusInView(field);
   return true;
 }

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { bringIntoView } from '../page/bring-into-view';
+import { focusInView } from '../page/focus-in-view';
 
 let count = 0;
 
@@ -41,24 +42,16 @@ let count = 0;
       display: block;
     }
 
-    // The button stays beside a long title.
-    .card-head {
-      flex-wrap: nowrap;
+    // A short button stays beside a long title.
+    h2 {
+      flex: 1 1 170px;
+      outline: none;
     }
 
     // A finger needs the room that "Edit" does not take.
     button {
       min-width: 44px;
       justify-content: flex-end;
-      text-align: right;
-
-      @media (width >= 768px) {
-        flex: none;
-      }
-    }
-
-    h2 {
-      outline: none;
     }
   `,
   host: { class: 'card' },
@@ -90,7 +83,7 @@ export class SettingCard {
         } else if (this.document.activeElement === this.document.body) {
           // What was pressed has gone, and the focus with it. Without the long form the page is shorter,
           // and the card may have moved out of sight.
-          (this.button() ?? this.title()).nativeElement.focus();
+          focusInView((this.button() ?? this.title()).nativeElement);
         }
       },
     });

@@ -9,17 +9,17 @@ import { AdviceSingle } from './advice-single';
 const article = '/backoffice/api/infosante/article/id/7';
 
 it.each([
-  ['gives way to the list', 404, false, 1],
-  ['leaves people where they went meanwhile', 404, true, 0],
-  ['stays, to try again, after a failure', 500, false, 0],
-])('without its article %s', async (_, status, hasLeft, moves) => {
-  const told: unknown[] = [];
-  const isDone = ({ success, data }: ServiceResult) => success || !told.push(data);
+  ['gives way to the list, and says so', 404, false, 1, 1],
+  ['leaves people where they went meanwhile', 404, true, 0, 0],
+  ['stays, to try again, after a failure', 500, false, 0, 1],
+])('without its article %s', async (_, status, hasLeft, moves, messages) => {
+  const httpError = vi.fn();
+  const isDone = ({ success, data }: ServiceResult) => success || httpError(data);
   TestBed.configureTestingModule({
     providers: [
       ...serviceProviders,
       provideRouter([]),
-      { provide: ErrorService, useValue: { isDone } },
+      { provide: ErrorService, useValue: { httpError, isDone } },
     ],
   });
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
@@ -31,5 +31,5 @@ it.each([
   await answer(article, null, status);
   await new Promise((resolve) => setTimeout(resolve));
   expect(navigate).toHaveBeenCalledTimes(moves);
-  expect(told).toHaveLength(status === 500 ? 1 : 0);
+  expect(httpError).toHaveBeenCalledTimes(messages);
 });

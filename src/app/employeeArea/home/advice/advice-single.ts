@@ -10,6 +10,7 @@ import {
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
+import { ErrorService } from '@app/core/popup/error-service';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { RichText } from '@app/ui/rich-text/rich-text';
@@ -31,31 +32,35 @@ export class AdviceSingle {
   readonly slug = input.required<string>();
 
   private readonly service = inject(AdviceService);
+  private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly openedIn = inject(TranslateService).getCurrentLang();
   /** The article that stands in for another one. It moves on to none, or two could take turns for ever. */
   private counterpart = '';
 
-  protected readonly load = screenLoad(this.slug, async (slug) => {
-    const result = await this.service.getArticle(slug);
-    const isUnknown = !(result.data instanceof HttpErrorResponse) || result.data.status === 404;
-    if (!result.success && !isUnknown) return result;
-    const article = await this.choose(slug, result.success ? result.data : undefined);
-    return { success: true, data: { slug, article } };
-  });
-  /** Empty while another article is on its way. */
-  protected readonly article = computed(() => {
-    const answer = this.load.answer();
-    return answer?.slug === this.slug() ? answer.article : undefined;
-  });
+  protected readonly load = screenLoad(
+    this.slug,
+    async (slug) => {
+      const result = await this.service.getArticle(slug);
+      const isUnknown = !(result.data instanceof HttpErrorResponse) || result.data.status === 404;
+      if (!result.success && !isUnknown) return result;
+      const data = await this.choose(slug, result.success ? result.data : undefined);
+      return { success: true, data };
+    },
+    { fresh: true },
+  );
   protected readonly heading = computed(() => adviceTitle(this.categorySlug()));
 
   /** Without an article to show, the page gives way to the one that has something. */
   private async choose(slug: string, article?: Article): Promise<Article | undefined> {
     // Whoever has gone elsewhere meanwhile stays there.
     if (slug !== this.slug() || this.destroyRef.destroyed) return undefined;
-    if (!article) return this.replaceBy();
+    if (!article) {
+      await this.replaceBy();
+      this.errors.httpError(undefined, 'responseInterceptor.TypeErreurClient.NOT_FOUND.title');
+      return undefined;
+    }
     const { langueId, otherLangueId } = article;
     if (langueId === this.openedIn || !otherLangueId || slug === this.counterpart) return article;
     this.counterpart = String(otherLangueId);

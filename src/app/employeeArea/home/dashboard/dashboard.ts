@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { from } from 'rxjs';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { ErrorService } from '@app/core/popup/error-service';
 import { Welcome } from '@app/frame/welcome/welcome';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectReimbursements, selectUserRight } from '@app/records/store/slices';
@@ -82,6 +83,7 @@ export class Dashboard {
 
   constructor() {
     const notices = inject(ArrivalNotices);
+    const errors = inject(ErrorService);
     void inject(BookletCheck).run();
 
     this.store
@@ -94,9 +96,9 @@ export class Dashboard {
     notices.showPopupMfaSms();
     from(inject(EmployeeAreaUserService).isRadie())
       .pipe(takeUntilDestroyed())
-      .subscribe(({ success, data }) => {
-        this.isRadie.set(success && data === true);
-        if (this.isRadie()) notices.tellOfClosedContract();
+      .subscribe((check) => {
+        this.isRadie.set(check.success && check.data === true);
+        if (errors.isDone(check) && check.data) notices.tellOfClosedContract();
       });
   }
 }

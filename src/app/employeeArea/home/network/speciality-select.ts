@@ -55,6 +55,9 @@ export class SpecialitySelect {
 
   protected choose(): void {
     const { value } = this.speciality;
-    if (value) this.chosen.emit(value);
+    if (!value) return;
+    // A list says nothing when what it shows is chosen again, and whoever has closed a search may want it back.
+    this.speciality.reset();
+    this.chosen.emit(value);
   }
 }

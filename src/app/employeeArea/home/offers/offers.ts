@@ -12,9 +12,15 @@ import { OffersService } from './offers-service';
       @if (cards().length) {
         <quorvane-story-cards [cards]="cards()" />
       } @else {
-        <p>{{ 'employeeArea.offers.noResult' | translate }}</p>
+        <p class="card card-body soft">{{ 'employeeArea.offers.noResult' | translate }}</p>
       }
     </quorvane-page>
+  `,
+  styles: `
+    p {
+      padding-block: 48px;
+      text-align: center;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

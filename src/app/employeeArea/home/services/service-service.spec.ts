@@ -3,7 +3,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { provideTranslateService } from '@ngx-translate/core';
-import { UserService } from '@app/core/session/user-service';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { reducers } from '@app/records/store/reducers';
 import { selectServices } from '@app/records/store/slices';
 import { answer } from '../../../../testing/answer';
@@ -25,7 +25,7 @@ describe('ServiceService', () => {
         provideHttpClientTesting(),
         provideStore(reducers),
         provideTranslateService({ lang: 'fr' }),
-        { provide: UserService, useValue: { isBenefitsUser: () => isBenefits } },
+        { provide: PlatformService, useValue: { isBenefits: () => isBenefits } },
       ],
     });
     const list = TestBed.inject(ServiceService).getList();

@@ -7,7 +7,6 @@ import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { UserService } from '@app/core/session/user-service';
 import type { ServiceCategory } from '@app/records/store/service-category';
 import { services } from '@app/records/store/slices';
 import {
@@ -42,13 +41,12 @@ export class ServiceService {
   private readonly backOffice = inject(BackOffice);
   private readonly store = inject(Store);
   private readonly translate = inject(TranslateService);
-  private readonly userService = inject(UserService);
   private readonly platform = inject(PlatformService);
 
   /** The categories in the current language; the store keeps them for the menus. */
   async getList(): Promise<ServiceResult<ServiceCategory[]>> {
     const lang = this.language();
-    const list = await (this.userService.isBenefitsUser()
+    const list = await (this.platform.isBenefits()
       ? this.getBenefitsCategories()
       : this.backOffice.get<ServiceCategory[]>(`/assets/api_json/services/${lang}.json`));
     // A list in the language before comes too late.

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EmployeeAreaService } from '@app/employeeArea/documents/employee-area-service';
@@ -14,7 +15,7 @@ import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
 import { AvailableFrom } from '../network/available-from';
 import { hasStarted } from '../network/member-network';
 import { linkAddresses } from './link-addresses';
-import { ServiceService } from './service-service';
+import { type HealthNetworkDescription, ServiceService } from './service-service';
 
 /** The services beside the member's cover, by category, and the partner network that most come from. */
 @Component({
@@ -47,10 +48,14 @@ export class Service {
   );
   protected readonly categories = computed(() => this.services().services?.data ?? []);
   protected readonly hasBooklet = computed(() => this.livret().livret === true);
-  private readonly description = screenLoad(
+  protected readonly description = screenLoad(
     () => (this.isBenefits ? undefined : this.language()),
-    () => this.service.getReseauSanteDescription(),
-    { spinner: false, quiet: true },
+    async (): Promise<ServiceResult<HealthNetworkDescription | undefined>> => {
+      const result = await this.service.getReseauSanteDescription();
+      const hasNone = !result.success && !result.data;
+      return hasNone ? { success: true, data: undefined } : result;
+    },
+    { spinner: false },
   );
   protected readonly network = computed(() => {
     const description = this.description.answer();

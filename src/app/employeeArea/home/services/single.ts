@@ -23,7 +23,6 @@ import type { ServiceCategoryContent } from './service-category-content';
 import { ServiceService } from './service-service';
 
 interface CategoryPage {
-  slug: string;
   /** Absent for a slug that no category has. */
   category?: Partial<ServiceCategory>;
   content?: ServiceCategoryContent;
@@ -61,16 +60,12 @@ export class Single {
   protected readonly load = screenLoad(
     () => (this.isAvailable() ? { slug: this.slug(), language: this.language() } : undefined),
     ({ slug }) => this.read(slug),
+    { fresh: true },
   );
-  /** Empty while another category is on its way. */
-  private readonly shown = computed(() => {
-    const answer = this.load.answer();
-    return answer?.slug === this.slug() ? answer : undefined;
-  });
-  protected readonly content = computed(() => this.shown()?.content);
+  protected readonly content = computed(() => this.load.answer()?.content);
   protected readonly heading = computed(() => {
     const known = this.categories().services?.data.find(({ slug }) => slug === this.slug());
-    const name = (this.shown()?.category ?? known)?.name;
+    const name = (this.load.answer()?.category ?? known)?.name;
     // A blank keeps the title's room.
     return capitalizeFirstLetter(name) || (this.load.state() === 'loading' ? '\u00a0' : '');
   });
@@ -97,12 +92,12 @@ export class Single {
     if (!found.success) return found;
     const category = found.data;
     const { id } = category;
-    if (!id) return { success: true, data: { slug } };
+    if (!id) return { success: true, data: {} };
     return readAnswer(
       this.platform.isBenefits()
         ? this.service.getContentByCategoryTypeForBenefits({ id })
         : this.service.getContentByCategoryType({ id }),
-      (content) => ({ slug, category, content }),
+      (content) => ({ category, content }),
     );
   }
 }

@@ -16,6 +16,7 @@ import { selectMember } from '@app/records/store/user-slice';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { SendForm } from '@app/ui/forms/send-form';
+import { focusInView } from '@app/ui/page/focus-in-view';
 import { CustomFrenchPhone } from '@app/ui/phone/custom-french-phone';
 import { groupPhoneField } from '@app/ui/phone/french-phone';
 import { RequestFiles } from '../request-files';
@@ -78,7 +79,7 @@ export class ChargeDetails {
   constructor() {
     // The button that had the focus is gone.
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender({ read: () => host.focus() });
+    afterNextRender({ read: () => focusInView(host) });
   }
 
   protected formatFaxNumber(field: HTMLInputElement, event: Event): void {

@@ -84,7 +84,7 @@ export class StepTwoCancelContract {
 
   protected changeMotif(): void {
     const { cancelDate, motif, files } = this.stepTwoForm.controls;
-    ask(files, motif.value === 'OTHER');
+    ask(files, motif.value === 'OTHER', []);
     cancelDate.reset();
     cancelDate.enable();
     if (motif.value !== 'ANNUAL') return;

@@ -115,7 +115,7 @@ export class EditProfile implements OnChanges {
     ask(beneficiary, rules.hasPerson);
     ask(description, rules.hasDescription);
     ask(bank, rules.hasBankForm);
-    ask(files, !rules.hasBankForm);
+    ask(files, !rules.hasBankForm, []);
     return rules;
   }
 

@@ -88,7 +88,7 @@ export class SendProof implements OnChanges {
     const { proofType, proofTypeN2, proofTypeN3 } = this.form.controls;
     const levels = proofLevels(proofType.value, proofTypeN2.value, proofTypeN3.value);
     ask(proofTypeN2, levels.hasN2);
-    ask(proofTypeN3, levels.hasN3);
+    ask(proofTypeN3, levels.hasN3, '');
     return levels;
   }
 

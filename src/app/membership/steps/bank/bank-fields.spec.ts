@@ -48,6 +48,17 @@ it('offers who may hold an account, and leaves that of somebody who has left in 
   expect(apart.form.value.levy).toMatchObject({ accountType: 'INSURED', bankNumber: '9' });
 });
 
+it.each([
+  ['1', 'N GIRARD', true],
+  ['1', 'S GIRARD', false],
+  ['9', 'N GIRARD', false],
+  ['', '', false],
+])('takes the contribution from the refund account: %s of %s, %s', (iban, holder, isSame) => {
+  const cotisation = { ibanPrelevement: iban, titulairePrelevement: holder };
+  const { form } = open({ beneficiaires: [{ ...insured, cotisation }] });
+  expect(form.value.sameBankContact).toBe(isSame);
+});
+
 it('finds the accounts that differ from the insured’s', () => {
   expect(open().form.value.refund?.beneficiaryList).toMatchObject({
     C: { hasSpecificContact: false, bankNumber: '', accountFullname: '' },

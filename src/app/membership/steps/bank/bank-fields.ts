@@ -41,8 +41,10 @@ export function bankFields(
       accountFullname,
       bankNumber,
     }),
-    /** The levy uses the refund account. */
-    sameBankContact: false,
+    /** The levy uses the refund account, and follows when that is corrected. */
+    sameBankContact:
+      bank.levy?.bankNumber === bank.bankNumber &&
+      bank.levy.accountFullname === bank.accountFullname,
   });
 }
 

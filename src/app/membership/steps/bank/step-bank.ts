@@ -89,8 +89,12 @@ export class StepBank {
     const form = readBank(this.form, this.enrolment.user, this.isBenefits, this.countries());
     const login = this.step.login();
     const result = await this.saving.saveStepBankInfos(login, form, holders, holders);
-    const refusal: string = this.translate.instant(this.words('membership.stepBank.iban.error'));
-    return this.errors.isDone(result, result.status === 400 ? refusal : undefined);
+    if (result.status !== 400) return this.errors.isDone(result);
+    this.errors.showError(
+      this.translate.instant('error.title'),
+      this.translate.instant(this.words('membership.stepBank.iban.error')),
+    );
+    return false;
   };
 
   /** Back closes a popup too: only the button signs out. */

@@ -80,6 +80,27 @@ describe('the partner', () => {
     expect(number.valid).toBe(true);
   });
 
+  it('keeps the scheme while the fund is corrected, and says all anew after having been attached', () => {
+    const own = { ...partner, codeCategorieSociale: 'AS', idSS: '2860759350118', clefSS: '10' };
+    const { partner: entry, enrolment } = open(own);
+    const { form } = entry!;
+    const change = (value: Parameters<typeof form.patchValue>[0]) => {
+      form.patchValue(value);
+      askPartner(form, enrolment.user, false);
+      return readEntry(entry!);
+    };
+    askPartner(form, enrolment.user, false);
+    change({ alsacemoselle: 'true' });
+    change({ cam: { number: '' } });
+    expect(change({ cam: { number: '01 591' } }).alsacemoselle).toBe('true');
+    change({ socialSecurity: { attachment: true } });
+    change({ socialSecurity: { attachment: false } });
+    expect(change({ cam: { number: '01 591' } })).toMatchObject({
+      alsacemoselle: null,
+      socialSecurity: { number: '' },
+    });
+  });
+
   it('has a number that agrees with the civility, also once that is corrected', () => {
     const { partner: entry, enrolment } = open(partner);
     const { civility, socialSecurity } = entry!.form.controls;
@@ -148,6 +169,20 @@ describe('a child', () => {
     expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
     expect([asked.number, asked.fund]).toEqual(rest);
     expect(form.valid).toBe(!asked.number);
+  });
+
+  it('has no scheme of its own from a parent', () => {
+    const css = { regime: '02', caisse: '591', centrePaiement: '', clef: '' };
+    const { children, around } = open(
+      child(17, { statusEnfant: 'A', rattachement: 'A', css, codeCategorieSociale: 'AS' }),
+    );
+    const [{ form, person }] = children;
+    askChild(form, person, around);
+    changeAttachmentSecuChildren(form, 'NULL', around);
+    askChild(form, person, around);
+    form.patchValue({ cam: { number: '01591' } });
+    expect(askChild(form, person, around).scheme).toBe(true);
+    expect(form.value.alsacemoselle).toBeNull();
   });
 
   it('born the same day as another needs a rank of its own', () => {

@@ -24,7 +24,8 @@ export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
   return {
     sameAddress: build.control(sameAddress),
     address: build.group({ ...noAddress, ...(sameAddress ? insured : person).address }),
-    ...fundFields(cam.number, alsacemoselle),
+    cam: build.group(organizationCodeControls(cam.number)),
+    alsacemoselle: build.control(alsacemoselle, required),
     contact: build.group({
       email: field(contact.email, emailRule, maxLength(70)),
       mobileCountry: field(contact.mobileCountry || AppConstants.PHONE_CODE_FR),
@@ -32,11 +33,6 @@ export function commonFields(person: EnrolmentPerson, insured: MembershipUser) {
     }),
   };
 }
-
-export const fundFields = (fundCode: string, alsacemoselle: string | null) => ({
-  cam: build.group(organizationCodeControls(fundCode)),
-  alsacemoselle: build.control(alsacemoselle, required),
-});
 
 export function civilityFields({ civility }: EnrolmentPerson) {
   return {

@@ -10,7 +10,6 @@ import { civilityFields, commonFields, field, numberRule } from './beneficiary-f
 const { required } = Validators;
 const nobody: Attachment = { A: false, C: false, M: false, NULL: true };
 const notChosen: Attachment = { ...nobody, NULL: false };
-const noFund = { cam: { number: '', label: '' }, alsacemoselle: null };
 /** Apprentices and trainees are insured by themselves before they are of age. */
 const earningStatuses = ['A', 'P'];
 
@@ -105,8 +104,7 @@ export function askChild(
 /** A child who may no longer be without an attachment is left without a choice. */
 export function dropForbiddenAttachment(form: ChildFields, child: MembershipChild): void {
   if (!form.controls.socialSecurity.controls.attachment.value.NULL) return;
-  if (canBeUnattached(form, child)) return;
-  form.patchValue({ socialSecurity: { attachment: notChosen, number: '' }, ...noFund });
+  if (!canBeUnattached(form, child)) attach(form, notChosen);
 }
 
 /** Switches one of the four choices; at most two of the first three are on at once. */
@@ -119,7 +117,15 @@ export function changeAttachmentSecuChildren(
   if (code === 'NULL' && former.NULL) return;
   const chosen = code === 'NULL' ? nobody : { ...former, NULL: false, [code]: !former[code] };
   const attachment = chosen.A && chosen.C && hasPartner ? { ...chosen, M: false } : chosen;
-  form.patchValue({ anyAttachmentTouched: true, socialSecurity: { attachment } });
-  // Number and fund are now asked of somebody else.
-  form.patchValue({ socialSecurity: { number: '' }, ...noFund });
+  form.controls.anyAttachmentTouched.setValue(true, { emitEvent: false });
+  attach(form, attachment);
+}
+
+/** Number and fund are then asked of somebody else, if at all. */
+function attach({ controls }: ChildFields, attachment: Attachment): void {
+  const { socialSecurity, cam, alsacemoselle } = controls;
+  ask(socialSecurity.controls.number, false, '');
+  ask(cam, false, { number: '' });
+  ask(alsacemoselle, false, null);
+  socialSecurity.controls.attachment.setValue(attachment);
 }

@@ -3,14 +3,7 @@ import { AppConstants } from '@app/core/reference/app-constants';
 import type { MembershipPartner, MembershipUser } from '@app/records/enrolment/membership-user';
 import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import { ask } from '@app/ui/forms/ask';
-import {
-  civilityFields,
-  commonFields,
-  field,
-  fundFields,
-  nameField,
-  numberRule,
-} from './beneficiary-fields';
+import { civilityFields, commonFields, field, nameField, numberRule } from './beneficiary-fields';
 
 const yesOrNo = (value: boolean) => new FormControl(value, { nonNullable: true });
 
@@ -26,8 +19,6 @@ export function partnerFields(
   const { attachment, number } = socialSecurity;
   return new FormGroup({
     ...commonFields(partner, insured),
-    // What is known of an attached partner's fund is the insured's.
-    ...(attachment && fundFields('', null)),
     civility: new FormGroup({
       ...names,
       maindenname: nameField(civility.maindenname),
@@ -35,11 +26,7 @@ export function partnerFields(
     }),
     socialSecurity: new FormGroup({
       attachment: yesOrNo(attachment),
-      number: field(
-        attachment ? '' : number,
-        Validators.required,
-        numberRule(civility, names.type, isOwn),
-      ),
+      number: field(number, Validators.required, numberRule(civility, names.type, isOwn)),
     }),
   });
 }
@@ -64,9 +51,10 @@ export function askPartner(form: PartnerFields, { civility }: MembershipUser, is
   };
   ask(controls.civility.controls.maindenname, asked.maidenName);
   ask(controls.address, asked.address);
-  ask(number, asked.number);
-  ask(controls.cam, asked.fund);
-  ask(controls.alsacemoselle, asked.scheme);
+  // Those of an attached partner are the insured's.
+  ask(number, asked.number, '');
+  ask(controls.cam, asked.fund, { number: '' });
+  ask(controls.alsacemoselle, asked.scheme, isAttached ? null : undefined);
   ask(controls.contact.controls.email, asked.email);
   // Not everybody abroad has a French number.
   if (isBenefits) number.removeValidators(Validators.required);

@@ -24,6 +24,7 @@ import { UserService } from '@app/core/session/user-service';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { SendForm } from '@app/ui/forms/send-form';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { focusInView } from '@app/ui/page/focus-in-view';
 import { Page } from '@app/ui/page/page';
 import { AttachementListBoxView } from '../../documents/attachement-list-box-view';
 import { familyAtLaw } from '../../documents/family-at-law';
@@ -163,6 +164,6 @@ export class StepBeneficiary {
     const question = [text('question.start'), this.attachmentAgeMaxLegal, text('question.end')];
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), question.join(' '), answers)) await this.step.open(1);
-    else this.list().nativeElement.querySelector('input')?.focus();
+    else focusInView(this.list().nativeElement.querySelector('input'));
   }
 }

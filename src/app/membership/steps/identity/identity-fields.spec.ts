@@ -60,11 +60,14 @@ it.each([
   expect(civility.valid).toBe(agrees);
 });
 
-it('asks for the local scheme in the general one alone, whose code it needs', () => {
+it('asks for the local scheme in the general one alone, and once for all its codes', () => {
   const form = open();
   expect(askIdentity(form, french).scheme).toBe(true);
-  form.controls.cam.controls.number.setValue('75 123');
+  form.patchValue({ alsacemoselle: 'false', cam: { number: '75 123' } });
   expect(askIdentity(form, french).scheme).toBe(false);
+  form.patchValue({ cam: { number: '01 751' } });
+  askIdentity(form, french);
+  expect(readIdentity(form).alsacemoselle).toBe('false');
 });
 
 it('puts a code of the general scheme in place of a stand-in, without teletransmission', () => {

@@ -1,3 +1,4 @@
+import type { Composition } from '@app/records/enrolment/family-compositions';
 import type { PersonType } from '@app/records/enrolment/membership-record';
 import { readEnrolment } from '@app/records/enrolment/read-enrolment';
 import {
@@ -53,17 +54,28 @@ describe('the family of the first step', () => {
     expect(form.value).toMatchObject({ familyComposition: 'partner', childrenCount: 0 });
   });
 
-  it('leaves people out of prices and record while the choice does, without forgetting them', () => {
-    const form = fieldsOf(['C', 'E01']);
-    form.patchValue({ familyComposition: 'partner' });
-    expect(readPeople(form.getRawValue())).toHaveLength(1);
-    expect(pricedFamily(form.getRawValue())?.children).toEqual([]);
-    form.patchValue({ familyComposition: 'children' });
-    expect(pricedFamily(form.getRawValue())).toEqual({
-      composition: 'children',
-      partner: '',
-      children: ['2014-03-21'],
+  it('asks anew for people whom another choice has left out, and covers nobody unasked', () => {
+    const form = fieldsOf(['C', 'E01', 'E02'], '310');
+    const choose = (familyComposition: Composition | '', dispenseIsActive = false) => {
+      form.patchValue({ familyComposition, dispenseIsActive });
+      askFamily(form, []);
+      return { ...form.getRawValue(), people: readPeople(form.getRawValue()), valid: form.valid };
+    };
+    form.controls.partner.patchValue({ isActive: '0', hasMutuelle: '1' });
+    form.patchValue({ idProduit: '310' });
+
+    expect(choose('children').people).toMatchObject([
+      { type: 'E', birthdate: '2014-03-21' },
+      { type: 'E', birthdate: '2018-07-30' },
+    ]);
+    expect(choose('partner')).toMatchObject({
+      people: [{ type: 'C', birthdate: '' }],
+      partner: { isActive: '0', hasMutuelle: '1' },
+      childrenCount: 0,
     });
+    expect(choose('children')).toMatchObject({ people: [], childrenCount: 0, valid: false });
+    expect(choose('', true)).toMatchObject({ familyComposition: '', valid: true });
+    expect(choose('')).toMatchObject({ familyComposition: '', idProduit: '', valid: false });
   });
 
   it('has a price of its own once every birth date is given, and none is asked with half a date', () => {

@@ -71,17 +71,22 @@ export function removeChild({ controls }: PlanFields, index: number): void {
   familyComposition.setValue(compositionWith(hasPartner, false));
 }
 
-/** Rules hold for what the family is asked. `reasons` are those of its composition. */
+/**
+ * Rules hold for what the family is asked. `reasons` are those of its composition. People whom that leaves out are
+ * gone: should it take them in again, it asks who they are.
+ */
 export function askFamily({ controls }: PlanFields, reasons: AttestationReason[]): void {
   const { familyComposition, idSelectedMotif, dispenseIsActive } = controls;
   const isEnrolling = !dispenseIsActive.value;
   const { partner, children } = compositions[familyComposition.value || 'nobody'];
-  ask(familyComposition, isEnrolling);
-  ask(controls.idProduit, isEnrolling);
-  ask(idSelectedMotif, reasons.length > 0);
-  ask(controls.partner, partner);
-  ask(controls.childrenCount, children);
-  ask(controls.children, children);
+  ask(familyComposition, isEnrolling, '');
+  ask(controls.idProduit, isEnrolling, '');
+  ask(idSelectedMotif, reasons.length > 0, '');
+  ask(controls.partner.controls.birthdate, partner, '');
+  ask(controls.partner.controls.isActive, partner);
+  ask(controls.partner.controls.hasMutuelle, partner);
+  ask(controls.childrenCount, children, 0);
+  if (!children) controls.children.clear({ emitEvent: false });
   const isOffered = reasons.some(({ id }) => id === idSelectedMotif.value);
   if (idSelectedMotif.value && !isOffered) idSelectedMotif.setValue('');
 }

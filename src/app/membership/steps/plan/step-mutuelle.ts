@@ -101,7 +101,7 @@ export class StepMutuelle {
   protected readonly company = screenLoad(
     () => this.enrolment,
     ({ idHierarchie, niveau }) => this.contracts.getNomEntreprise(idHierarchie, niveau),
-    { spinner: false, quiet: true },
+    { spinner: false },
   );
   /** Why a family may enrol, as the company sees it. Nothing is asked before they are there. */
   protected readonly reasons = screenLoad(

@@ -118,7 +118,7 @@ function childFundLines(child: MembershipChild, parents: Parents, settings: Summ
   const byPartner = C ? partner : undefined;
   const holder = A ? user : byPartner;
   const { socialSecurity, cam } = holder ?? child;
-  const second = (A && byPartner && 'word.andYourPartner') || (M && 'word.andOtherPerson');
+  const second = (A && C && 'word.andYourPartner') || (M && 'word.andOtherPerson');
   const attachment = holder && [
     `${words(holder.type === 'A' ? 'word.myself' : relation(holder))},`,
     holder.civility.fullname,

@@ -143,7 +143,8 @@ describe('a child', () => {
     expect(show({}, attachment)).toEqual(lines);
   });
 
-  it('is attached to no partner who is not there', () => {
+  it('names a partner who is not enrolled beside the insured alone', () => {
+    expect(show({}, { A: true, C: true }, [insured])[0]).toContain('word.andYourPartner');
     expect(show({}, { C: true }, [insured])).toEqual([]);
   });
 
