@@ -99,6 +99,7 @@ test('an employee without a number is registered once, though the line breaks', 
     await page.getByRole('button', { name: 'Le salarié poursuit son adhésion' }).click();
     await expect(page.getByRole('alertdialog')).toContainText(answer);
     await page.getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   }
   expect(await control('mails?to=lou.dupre@exemple.fr')).toHaveLength(1);
 });
