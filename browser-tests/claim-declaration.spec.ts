@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { claimedDay, declared } from '../back-office/drh/claims/claims.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -6,6 +6,15 @@ import { expect, test } from './support/test.ts';
 
 const hr = 'sophie.leroy@exemple.fr';
 const address = '/mon-espace-drh/declaration-de-sinistre';
+
+/** As from a spreadsheet. */
+const pasteInto = (field: Locator, text: string) =>
+  field.evaluate((element, copied) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text', copied);
+    const options = { clipboardData, bubbles: true, cancelable: true };
+    element.dispatchEvent(new ClipboardEvent('paste', options));
+  }, text);
 
 /** The steps as an HR manager goes through them. */
 class Declaration {
@@ -82,13 +91,19 @@ test(
     await checkAccessibility(page);
     const certification = page.getByRole('checkbox', { name: 'La société certifie' });
     await certification.check();
-    await page.getByRole('button', { name: 'Retour' }).click();
-    await page.getByLabel("Date d'arrêt de travail").fill('15/04/2026');
-    await steps.next();
+    // The wrong month in between takes nothing away.
+    for (const day of ['15/05/2026', '15/04/2026']) {
+      await page.getByRole('button', { name: 'Retour' }).click();
+      await page.getByLabel("Date d'arrêt de travail").fill(day);
+      await steps.next();
+      await expect(certification).toBeVisible();
+    }
     await expect(cell('Mars')).toHaveValue('2450,50');
     await expect(certification).not.toBeChecked();
     await cell('Mars').fill('2460,5');
-    await page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut').click();
+    const corrected = page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut');
+    await pasteInto(corrected, 'Total\t2 500,00 €\t1 900,50 €\r\n');
+    await corrected.click();
     await page.keyboard.type('2500,05');
     await steps.send();
     await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
@@ -136,6 +151,7 @@ test(
         ...total,
         libelle: 'Modifier si besoin',
         salaireFixeHorsVariableBrut: 2500.05,
+        salaireFixeHorsVariabletNet: 1900.5,
       },
     });
 
@@ -183,12 +199,20 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
   const slip = { name: 'octobre.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
-  await page.locator('input[type=file]').setInputFiles(slip);
+  const chooser = page.locator('input[type=file]');
+  await chooser.setInputFiles(slip);
+  const largest = 10 * 1024 * 1024;
+  await chooser.setInputFiles({ ...slip, name: 'an.pdf', buffer: Buffer.alloc(largest + 1) });
   await page.getByRole('button', { name: 'Le collaborateur' }).click();
   await number.fill('2860299134999');
   await steps.nextTwice();
   await page.route(/declarerSinistre/, (route) => route.abort(), { times: 1 });
   await steps.send();
+  // Whoever attached it believes that it goes too.
+  const remove = page.getByRole('button', { name: 'an.pdf' });
+  await expect(remove).toBeFocused();
+  await remove.click();
+  await page.getByRole('button', { name: 'Valider' }).click();
   const words = 'merci de le vérifier auprès de notre équipe de gestion';
   await expect(page.getByRole('alertdialog')).toContainText(words);
   await ok.click();
@@ -216,7 +240,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   ]);
 });
 
-test('a declaration that arrived on a broken line is not sent again, but the next one is', async ({
+test('a declaration whose answer was lost is not sent again once it has arrived', async ({
   page,
   ports,
   control,
@@ -225,16 +249,17 @@ test('a declaration that arrived on a broken line is not sent again, but the nex
   consoleWatch.expect(/declarerSinistre|sinistreExistant|ERR_/);
   const { withoutClaim, withClaim } = declared();
   const steps = new Declaration(page);
-  await steps.open();
-  await steps.firm();
-  await steps.lookUp(withoutClaim.person.inseeNumber);
-  await steps.next();
-  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
-  await steps.next();
-  const later = async () => {
+  const path = '/backoffice/api/declarationSinistre/sinistreExistant';
+  const failLookUp = () => control('answers', { path, status: 500 });
+  const declare = async (number: string) => {
+    await steps.lookUp(number);
+    await steps.next();
+    await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+    await steps.next();
     await page.getByLabel('Pour déclarer les salaires').selectOption('REPORTER');
     await steps.send();
   };
+  const again = () => page.getByRole('button', { name: 'Valider' }).click();
   const arrived = async () => ((await control('requests')) as object[]).length;
   const dismiss = async (text: string) => {
     const alert = page.getByRole('alertdialog').filter({ hasText: text });
@@ -246,27 +271,36 @@ test('a declaration that arrived on a broken line is not sent again, but the nex
     await route.fetch({ url: `http://127.0.0.1:${ports.backOffice}${pathname}` });
     await route.abort();
   };
+  await steps.open();
+  await steps.firm();
   await page.route(/declarerSinistre/, loseAnswer, { times: 1 });
-  await later();
-  await dismiss('Une erreur est survenue');
-
-  const path = '/backoffice/api/declarationSinistre/sinistreExistant';
-  await control('answers', { path, status: 500 });
-  await page.getByRole('button', { name: 'Valider' }).click();
+  await declare(withoutClaim.person.inseeNumber);
+  await dismiss('Nous ne savons pas si votre déclaration nous est parvenue');
+  await failLookUp();
+  await again();
   await dismiss("Votre déclaration n'a pas été envoyée");
-  await page.getByRole('button', { name: 'Valider' }).click();
-  await dismiss("a déjà un dossier sinistre pour l'arrêt du 15/04/2026");
-  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
+  await again();
+  await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
   expect(await arrived()).toBe(1);
 
-  await page.getByRole('button', { name: 'Le collaborateur' }).click();
-  await steps.lookUp(withClaim.person.inseeNumber);
+  // What was corrected since is not passed off as sent.
+  await page.getByRole('button', { name: 'Déclarer un autre sinistre' }).click();
   await steps.next();
-  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
-  await steps.next();
-  await later();
-  await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
+  await page.route(/declarerSinistre/, loseAnswer, { times: 1 });
+  await declare(withClaim.person.inseeNumber);
+  await dismiss('Nous ne savons pas si votre déclaration nous est parvenue');
+  await page.getByLabel('Commentaire').fill('Hospitalisée depuis');
+  await again();
+  await dismiss("a déjà un dossier sinistre pour l'arrêt du 15/04/2026");
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
   expect(await arrived()).toBe(2);
+
+  // Claims that cannot be looked up keep nobody's from being sent.
+  await page.getByRole('button', { name: 'Le collaborateur' }).click();
+  await page.route(/sinistreExistant/, (route) => route.abort());
+  await declare('1880813055406');
+  await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
+  expect(await arrived()).toBe(3);
 });
 
 test('nobody declares the same stoppage twice, or one before the plan began', async ({

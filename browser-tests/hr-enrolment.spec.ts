@@ -97,9 +97,9 @@ test('an employee without a number is registered once, though the line breaks', 
   await loseAnswer(page, /drh\/membership$/, ports.backOffice);
   for (const answer of ['Nous ne savons pas si', 'Un e-mail a été envoyé au salarié']) {
     await page.getByRole('button', { name: 'Le salarié poursuit son adhésion' }).click();
-    await expect(page.getByRole('alertdialog')).toContainText(answer);
-    await page.getByRole('button', { name: 'OK' }).click();
-    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    const popup = page.getByRole('alertdialog').filter({ hasText: answer });
+    await popup.getByRole('button', { name: 'OK' }).click();
+    await expect(popup).toBeHidden();
   }
   expect(await control('mails?to=lou.dupre@exemple.fr')).toHaveLength(1);
 });

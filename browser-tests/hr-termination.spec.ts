@@ -79,3 +79,22 @@ test('HR reads below the date why the contract can no longer end this year', asy
   await expect(day).toBeFocused();
   await expect(day).toHaveAccessibleDescription(/Le délai de préavis est trop court/);
 });
+
+test('half a request is only left after a question', async ({ page }) => {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/resiliation');
+  await page.locator('summary', { hasText: 'Mes informations' }).click();
+  const company = page.getByLabel('Nom de la société');
+  await company.fill('HORIZON');
+  const home = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
+  const changeCompany = async () => {
+    await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+    await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+  };
+  for (const leave of [() => home.click(), changeCompany]) {
+    const question = page.waitForEvent('dialog');
+    const left = leave();
+    await (await question).dismiss();
+    await left;
+    await expect(company).toHaveValue('HORIZON');
+  }
+});

@@ -28,6 +28,7 @@ import { FormSent } from '@app/ui/form-sent/form-sent';
 import { ask } from '@app/ui/forms/ask';
 import { SendForm, focusFirstRefusal } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { DrhContractService } from '../contract/drh-contract-service';
 import { TerminationConditions } from './termination-conditions';
@@ -122,6 +123,15 @@ export class RhResiliation {
   protected readonly dates = signal<TerminationDates>({});
   protected readonly hasReadConditions = signal(false);
   protected readonly isFormSent = signal(false);
+
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return this.isFormSent() || !this.form.dirty;
+  }
 
   /** Other steps stay as they are: people compare the request with its summary. */
   protected goOn(from: FoldingBlock, to: FoldingBlock): void {

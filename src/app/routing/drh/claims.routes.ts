@@ -22,6 +22,7 @@ export const claimsRoutes: Routes = [
     path: 'prevoyance/fiche-sinistre/joindre-justificatif/:sinisterHash',
     title: "Envoi d'un justificatif manquant prévoyance",
     data: { readsItsLink: true },
+    canDeactivate: [askBeforeLeaving('employeeArea.message.leaveRequest')],
     loadComponent: () =>
       import('@app/drh/claims/sheet/justificatif-sinistre').then((m) => m.JustificatifSinistre),
   },

@@ -65,6 +65,7 @@ export const movementsRoutes: Routes = [
   },
   {
     path: 'resiliation',
+    ...asksBeforeLeaving,
     loadComponent: () => import('@app/drh/termination/rh-resiliation').then((m) => m.RhResiliation),
   },
 ];

@@ -32,7 +32,10 @@ it.each([
   ['pdf', 2048, extensionText],
 ])('%s of %i bytes: "%s"', async (name, size, text) => {
   const { fixture, lists, page } = await open();
+  fixture.componentRef.setInput('filesRequired', false);
   await choose(fixture, name, size);
+  // No form is sent without a file that stands in its list.
+  expect(!!fixture.componentInstance.validate()).toBe(!!text);
   expect(page.querySelector('[role=alert]')?.textContent ?? '').toBe(text);
   expect(lists).toEqual(text ? [] : [[name]]);
 });

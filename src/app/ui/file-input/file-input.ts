@@ -1,7 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  forwardRef,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { failure } from '@app/core/reference/failure';
 import { ErrorsMessages } from '../errors-messages/errors-messages';
+import { provideRule } from '../validators/provide-rule';
 import { FileList } from './file-list';
+import { FilesControl } from './files-control';
 import { refusalOf } from './refusal-of';
 import type { RequestAttachment } from './request-attachment';
 
@@ -9,16 +22,20 @@ const acceptedExtensions = /\.(jpe?g|png|pdf|gif|docx?|xlsx?|pptx?)$/i;
 
 let count = 0;
 
-/** Takes files one by one and lists them. */
+/** Takes files one by one and lists them, as the control of a form or for whoever listens. */
 @Component({
   selector: 'quorvane-file-input',
   imports: [ErrorsMessages, FileList, TranslatePipe],
   templateUrl: './file-input.html',
   styleUrl: './file-input.scss',
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => FileInput), multi: true },
+    provideRule(() => FileInput),
+  ],
   host: { class: 'field' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class FileInput {
+export class FileInput extends FilesControl {
   readonly formSubmitted = input(false);
   readonly filesRequired = input(true);
   /** The whole list after each change. */
@@ -34,6 +51,23 @@ export class FileInput {
     const file = this.refused();
     return file && refusalOf(file, acceptedExtensions);
   });
+
+  constructor() {
+    super();
+    effect(() => {
+      this.filesRequired();
+      this.tellRule();
+    });
+  }
+
+  writeValue(files: RequestAttachment[] | null): void {
+    this.files.set(files ?? []);
+  }
+
+  override validate() {
+    const isMissing = this.filesRequired() && !this.files().length;
+    return isMissing ? failure('required') : super.validate();
+  }
 
   addFile(event: Event): void {
     const chooser = event.target as HTMLInputElement;
@@ -53,10 +87,12 @@ export class FileInput {
   protected refuse(file: File | null): void {
     this.refused.set(file);
     this.hasRefused.emit(!!file);
+    this.holdBack(!!file);
   }
 
   private update(files: RequestAttachment[]): void {
     this.files.set(files);
     this.updateFilesEmitter.emit(files);
+    this.tellControl(files);
   }
 }

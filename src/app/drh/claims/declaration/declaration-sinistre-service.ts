@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
@@ -63,7 +64,7 @@ export class DeclarationSinistreService {
   async declarerSinistre(
     declaration: DeclarationSinistre | null,
     files: readonly RequestAttachment[],
-  ): Promise<ServiceResult> {
+  ): Promise<ServiceResult & { status?: number }> {
     if (!declaration) return refused('La déclaration sinistre est vide.');
     const form = new FormData();
     const json = JSON.stringify(declarationBody(declaration));
@@ -73,10 +74,13 @@ export class DeclarationSinistreService {
       contentType: NO_CONTENT_TYPE,
       as: 'text',
     });
-    const isRefused = reply.status >= 400 && reply.status < 500;
-    if (reply.success || isRefused || declaration.scenario === 'FOUND') return reply;
+    if (reply.success || !mayHaveArrived(reply)) return reply;
     // Only the management team can tell whether there is a claim for somebody who was typed in.
-    return { ...reply, message: this.translate.instant('drh.sinisterDeclaration.mayHaveArrived') };
+    const words =
+      declaration.scenario === 'FOUND'
+        ? 'drh.sinisterDeclaration.mayHaveArrived.FOUND'
+        : 'drh.sinisterDeclaration.mayHaveArrived.NOTFOUND';
+    return { ...reply, message: this.translate.instant(words) as string };
   }
 
   preEnregistrerDossierSinistre(

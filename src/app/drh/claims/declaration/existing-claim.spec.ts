@@ -53,8 +53,8 @@ it('leads to the claim that is there', async () => {
   const { existing, ask, answer, told } = start();
   const asked = ask('1840 2026-03-02');
   answer('1840 2026-03-02', claim);
-  expect(await asked).toBe(claim);
-  expect(existing.found()?.['dateArretTravail']).toBe('02/03/2026');
+  await asked;
+  expect(existing.found()?.dateArretTravail).toBe('02/03/2026');
   await vi.waitFor(() => expect(told).toHaveLength(1));
   expect(told[0]).toContain('href="#/mon-espace-drh/prevoyance/fiche-sinistre/a%2Bb%2F"');
 });

@@ -27,9 +27,9 @@ export class ExistingClaim {
 
   private newest?: Stoppage;
   /** What is told of the claim that is there already. */
-  readonly found = signal<Record<string, unknown> | undefined>(undefined);
+  readonly found = signal<{ day: string; dateArretTravail: string } | undefined>(undefined);
 
-  /** Looks for a claim, which a popup then tells. Only what was asked last shows. */
+  /** Looks for a claim, and names it. Only what was asked last shows. */
   async lookUp(stoppage: Stoppage) {
     const { employee, day } = stoppage;
     this.newest = stoppage;
@@ -39,10 +39,16 @@ export class ExistingClaim {
       day,
     );
     if (result.success && result.data && stoppage === this.newest) {
-      this.found.set({ ...employee, dateArretTravail: formatDate(day) });
-      void this.tell(parseInt(result.data.numeroSinistre, 10), stoppage);
+      this.show(stoppage, result.data);
     }
-    return result;
+  }
+
+  /** Names the claim that is there, and leads to it in a popup. */
+  show(stoppage: Stoppage, { numeroSinistre }: { numeroSinistre: string }): void {
+    const { employee, day } = stoppage;
+    this.newest = stoppage;
+    this.found.set({ ...employee, day, dateArretTravail: formatDate(day) });
+    void this.tell(parseInt(numeroSinistre, 10), stoppage);
   }
 
   private async tell(number: number, stoppage: Stoppage): Promise<void> {

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import { ErrorService } from '@app/core/popup/error-service';
 import { PrevoyanceService, type RegimePrevoyance } from '@app/records/company/prevoyance-service';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
@@ -24,6 +25,7 @@ import { ConfirmationForm } from './confirmation/confirmation-form';
 import {
   type ArretTravailValues,
   type CollaborateurValues,
+  type DeclarationSinistre,
   FormSteps,
   type SalairesValues,
   type SocieteValues,
@@ -40,6 +42,15 @@ const labels = [
   'drh.sinisterDeclaration.step4',
   'drh.sinisterDeclaration.step5',
 ];
+
+interface Sending {
+  declaration: DeclarationSinistre;
+  files: readonly RequestAttachment[];
+}
+
+const isSame = (one: Sending, other: Sending) =>
+  one.files === other.files &&
+  JSON.stringify(one.declaration) === JSON.stringify(other.declaration);
 
 /**
  * `/mon-espace-drh/declaration-de-sinistre`: declares that an employee has fallen ill or died.
@@ -91,6 +102,8 @@ export class RhSinistresDeclaration {
   /** First day of the employee's plan (YYYY-MM-DD), when the work stopped before it. */
   protected readonly dateDebutContrat = signal('');
   private readonly isSent = signal(false);
+  /** What was sent without an answer, by the employee's number. The next try finds out whether it has arrived. */
+  private readonly unanswered = new Map<string, Sending>();
 
   constructor() {
     askBeforeUnload(() => !this.canDeactivate());
@@ -136,22 +149,13 @@ export class RhSinistresDeclaration {
     return true;
   };
 
-  /** An earlier try may have arrived though its answer was lost, so each one is looked up first. */
   protected readonly declarerSinistre = async (
     values: SalairesValues,
     files: readonly RequestAttachment[],
   ): Promise<boolean> => {
     const [societe, employee, leave] = [this.societe(), this.collaborateur(), this.arretTravail()];
     if (!societe || !employee || !leave) return false;
-    const existing = await this.claim.lookUp({ employee, day: leave.dateArretTravail });
-    const notSent = this.translate.instant('drh.sinisterDeclaration.notSent') as string;
-    if (!this.errors.isDone(existing, notSent)) return false;
-    if (existing.data) {
-      // The step that names the claim, and where another day or employee can be chosen.
-      this.goToStep(FormSteps.ARRET_TRAVAIL);
-      return false;
-    }
-    const { regime } = this;
+    const { regime, unanswered } = this;
     const dateDeclarationSinistre = this.begun();
     const declaration = {
       ...societe,
@@ -161,10 +165,30 @@ export class RhSinistresDeclaration {
       regime,
       dateDeclarationSinistre,
     };
-    if (!this.errors.isDone(await this.service.declarerSinistre(declaration, files))) return false;
-    this.isSent.set(true);
-    this.goToStep(FormSteps.VALIDATION);
-    return true;
+
+    const earlier = unanswered.get(employee.matricule);
+    if (earlier) {
+      const { matricule, dateArretTravail: day } = earlier.declaration;
+      const existing = await this.service.verifierExistenceSinistre(matricule, day);
+      const notSent = this.translate.instant('drh.sinisterDeclaration.notSent') as string;
+      if (!this.errors.isDone(existing, notSent)) return false;
+      unanswered.delete(matricule);
+      if (existing.data) {
+        if (isSame(earlier, { declaration, files })) return this.confirm();
+        // What was corrected since has not arrived. This step names the claim that has.
+        this.claim.show({ employee, day }, existing.data);
+        this.goToStep(FormSteps.ARRET_TRAVAIL);
+        return false;
+      }
+    }
+
+    const result = await this.service.declarerSinistre(declaration, files);
+    if (this.errors.isDone(result)) return this.confirm();
+    // Nobody finds a claim for somebody who was typed in by hand.
+    if (employee.scenario === 'FOUND' && mayHaveArrived(result)) {
+      unanswered.set(employee.matricule, { declaration, files });
+    }
+    return false;
   };
 
   /** Another claim of the same company. */
@@ -172,6 +196,12 @@ export class RhSinistresDeclaration {
     this.begun.set(new Date().toISOString());
     this.isSent.set(false);
     this.goToStep(FormSteps.SOCIETE);
+  }
+
+  private confirm(): true {
+    this.isSent.set(true);
+    this.goToStep(FormSteps.VALIDATION);
+    return true;
   }
 
   private async isCovered(

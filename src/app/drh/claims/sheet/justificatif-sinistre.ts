@@ -10,6 +10,7 @@ import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { FormSent } from '@app/ui/form-sent/form-sent';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
+import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { DrhSinisterService } from '../drh-sinister-service';
@@ -48,9 +49,18 @@ export class JustificatifSinistre {
   protected readonly attachmentForm = inject(NonNullableFormBuilder).group({
     email: ['', [Validators.required, emailRule]],
     message: ['', Validators.required],
-    files: [[] as RequestAttachment[], Validators.required],
+    files: [[] as RequestAttachment[]],
   });
   protected readonly formIsCorrectlySent = signal(false);
+
+  constructor() {
+    askBeforeUnload(() => !this.canDeactivate());
+  }
+
+  /** Whether nothing would be lost. */
+  canDeactivate(): boolean {
+    return this.formIsCorrectlySent() || !this.attachmentForm.dirty;
+  }
 
   protected readonly sendAttachmentForm = async (): Promise<boolean> => {
     const { files, ...texts } = this.attachmentForm.getRawValue();

@@ -54,7 +54,7 @@ export class ModificationForm {
       nonNullable: true,
       validators: [Validators.required, Validators.maxLength(1500)],
     }),
-    files: new FormControl<RequestAttachment[]>([], required),
+    files: new FormControl<RequestAttachment[]>([], { nonNullable: true }),
     notifyMe: new FormControl(false, { nonNullable: true }),
     notifyEmployee: new FormControl(false, { nonNullable: true }),
     employeeEmail: new FormControl('', {
@@ -73,11 +73,7 @@ export class ModificationForm {
   );
 
   constructor() {
-    const { files, employeeEmail } = this.form.controls;
-    effect(() => {
-      files.setValidators(this.type()?.withoutFile ? null : Validators.required);
-      files.updateValueAndValidity();
-    });
+    const { employeeEmail } = this.form.controls;
     effect(() => (this.asksForEmail() ? employeeEmail.enable() : employeeEmail.disable()));
   }
 

@@ -7,19 +7,18 @@ import {
   input,
   output,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR, type Validator } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { failure } from '@app/core/reference/failure';
 import { FileInput } from '@app/ui/file-input/file-input';
+import { FilesControl } from '@app/ui/file-input/files-control';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { provideRule } from '@app/ui/validators/provide-rule';
 import { DropZone, type DropZoneOptions } from './drop-zone';
 
 /**
  * Takes several files at once: in a drop zone, or one by one where that does not work. Hands them on
- * through its output, or into the control of a form. That is not sent while a refused file stands in the list:
- * whoever attached it believes that it goes too.
+ * through its output, or into the control of a form.
  */
 @Component({
   selector: 'quorvane-files',
@@ -37,7 +36,7 @@ import { DropZone, type DropZoneOptions } from './drop-zone';
   host: { class: 'field' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class FileUpload implements ControlValueAccessor, Validator {
+export class FileUpload extends FilesControl {
   readonly filesIsRequired = input(false);
   /** Whether the host holds files by now. */
   readonly hasAttachement = input<boolean | null>(null);
@@ -49,30 +48,8 @@ export class FileUpload implements ControlValueAccessor, Validator {
 
   protected readonly isSafari = inject(PlatformService).isSafari();
 
-  private isHeldBack = false;
-  private tellRule: () => void = () => undefined;
-  private tellControl: (files: RequestAttachment[]) => void = () => undefined;
-
   /** Only people put files in. */
   writeValue = () => undefined;
-  registerOnTouched = () => undefined;
-
-  registerOnChange(tell: (files: RequestAttachment[]) => void): void {
-    this.tellControl = tell;
-  }
-
-  registerOnValidatorChange(tell: () => void): void {
-    this.tellRule = tell;
-  }
-
-  validate() {
-    return this.isHeldBack ? failure('refusedFile') : null;
-  }
-
-  protected holdBack(hasRefused: boolean): void {
-    this.isHeldBack = hasRefused;
-    this.tellRule();
-  }
 
   updateFiles(files: RequestAttachment[]): void {
     this.formFilesEmitter.emit(files);

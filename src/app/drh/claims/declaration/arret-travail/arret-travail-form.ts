@@ -109,7 +109,11 @@ export class ArretTravailForm {
   private readonly way = signal<HierarchyNode[]>([]);
   protected readonly produit = computed(() => productOf(this.way()));
 
-  protected readonly existingClaim = this.claim.found;
+  /** A claim for another day is told, but closes nothing. */
+  protected readonly existingClaim = computed(() => {
+    const claim = this.claim.found();
+    return claim?.day === this.stopDay() ? claim : undefined;
+  });
   private readonly stoppage = computed(() => ({
     employee: this.collaborateur(),
     day: this.stopDay(),
@@ -140,7 +144,7 @@ export class ArretTravailForm {
     this.form.controls.renseignementsMaintienSalaire.removeAt(-1);
   }
 
-  /** A press may be quicker than the first answer. A failure stands in nobody's way: sending asks again. */
+  /** A press may be quicker than the first answer. A failure stands in nobody's way. */
   protected readonly validateForm = async (): Promise<unknown> => {
     const produit = this.produit();
     await this.claim.lookUp(this.stoppage());

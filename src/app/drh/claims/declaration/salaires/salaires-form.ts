@@ -53,9 +53,10 @@ export class SalairesForm {
     modeDeclarationSalaires: ['' as ModeDeclarationSalaires | '', Validators.required],
     commentaire: '',
     confirmationExactitudeInformations: [false, Validators.requiredTrue],
+    // They go out whichever way is taken last, but only where they show does a refused one hold the rest back.
+    files: [{ value: [] as RequestAttachment[], disabled: true }],
   });
   protected readonly mode = toSignal(this.form.controls.modeDeclarationSalaires.valueChanges);
-  private readonly files = signal<readonly RequestAttachment[]>([]);
 
   private readonly table = viewChild(SalaryTable);
   private readonly stopDay = computed(() => this.arretTravail()?.dateArretTravail ?? '');
@@ -87,18 +88,15 @@ export class SalairesForm {
   }
 
   protected onSelectionModeDeclarationSalaire(): void {
-    if (this.form.value.modeDeclarationSalaires === 'TABLEAU') {
-      this.tables.update((count) => count + 1);
-    }
-  }
-
-  protected updateFiles(files: RequestAttachment[]): void {
-    this.files.set(files);
+    const { modeDeclarationSalaires, files } = this.form.controls;
+    if (modeDeclarationSalaires.value === 'TABLEAU') this.tables.update((count) => count + 1);
+    if (modeDeclarationSalaires.value === 'ENVOI_AVIS_ARRET_TRAVAIL') files.enable();
+    else files.disable();
   }
 
   /** Table and files go out whichever way was taken last: here alone, hidden answers are wanted. */
   protected readonly validateForm = (): Promise<unknown> => {
-    const { modeDeclarationSalaires, ...values } = this.form.getRawValue();
+    const { modeDeclarationSalaires, files, ...values } = this.form.getRawValue();
     const table = this.table()?.values();
     return this.onSubmit()(
       {
@@ -108,7 +106,7 @@ export class SalairesForm {
         totalSalaires: table?.total ?? null,
         modificationTotalSalaire: table?.correction ?? null,
       },
-      this.files(),
+      files,
     );
   };
 }

@@ -5,7 +5,7 @@ import {
   computed,
   inject,
   input,
-  linkedSignal,
+  signal,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { readAmount } from '@app/core/reference/read-amount';
@@ -13,9 +13,11 @@ import { UtilsService } from '@app/core/reference/utils-service';
 import { writeAmount } from '@app/core/reference/write-amount';
 import { SelectAll } from '@app/ui/forms/select-all';
 import type { SalaireMensuel } from '../declaration-sinistre';
+import { type CellAmount, pastedAmounts } from './pasted-amounts';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
 const noAmounts = salaryColumns.map(() => 0);
+const keyOf = ({ year, month }: SalaryMonth) => `${year}-${month}`;
 
 /** The salaries month by month, with their totals, which can be corrected. */
 @Component({
@@ -42,25 +44,22 @@ export class SalaryTable {
     this.language();
     return salaryColumns.map(({ title, detail }) => `${this.text(title)} ${this.text(detail)}`);
   });
-  /** Each stays with its month when the stop date is corrected, unless it counts no longer. */
-  protected readonly amounts = linkedSignal<readonly SalaryMonth[], (readonly number[])[]>({
-    source: this.months,
-    computation: (months, former) =>
-      months.map(({ year, month }, row) => {
-        const isSame = (other: SalaryMonth) => other.year === year && other.month === month;
-        const known = former?.value[former.source.findIndex(isSame)] ?? noAmounts;
-        return known.map((amount, column) => (this.isOpen(row, column) ? amount : 0));
-      }),
-  });
+  /** By month, so that a stop date may be corrected, and corrected back. */
+  private readonly typed = signal<Record<string, readonly number[] | undefined>>({});
+  protected readonly amounts = computed(() =>
+    this.months().map((month, row) =>
+      this.typedFor(month).map((amount, column) => (this.isOpen(row, column) ? amount : 0)),
+    ),
+  );
   protected readonly totals = computed(() => columnTotals(this.amounts()));
-  /** A total of its own stands until its column changes. */
-  protected readonly corrections = linkedSignal<number[], number[]>({
-    source: this.totals,
-    computation: (totals, previous) =>
-      totals.map((total, column) =>
-        previous && previous.source[column] === total ? previous.value[column] : total,
-      ),
-  });
+  /** By column; each stands for the total that it was typed over. */
+  private readonly corrected = signal<readonly { total: number; amount: number }[]>([]);
+  protected readonly corrections = computed(() =>
+    this.totals().map((total, column) => {
+      const correction = this.corrected()[column];
+      return correction?.total === total ? correction.amount : total;
+    }),
+  );
 
   /** The table as it is declared. */
   values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
@@ -96,25 +95,21 @@ export class SalaryTable {
     return field.matches(':focus') ? field.value : this.written(amount);
   }
 
-  /** An emptied correction gives way to the total. */
-  protected correct(text: string, column: number): void {
-    const amount = readAmount(text, this.language()) ?? this.totals()[column];
-    this.corrections.update((corrections) => corrections.with(column, amount));
+  protected read(text: string): number | null {
+    return readAmount(text, this.language());
   }
 
   /** Cells that were copied from a spreadsheet go into as many cells here. */
-  protected paste(
-    event: ClipboardEvent,
-    field: HTMLInputElement,
-    row: number,
-    column: number,
-  ): void {
+  protected paste(event: ClipboardEvent, row: number, column: number): void {
     const text = event.clipboardData?.getData('text').replace(/\r?\n$/, '') ?? '';
-    if (!/[\t\n]/.test(text)) return;
+    const rows = pastedAmounts(text, this.language());
+    // A single amount goes where the cursor is.
+    if (rows.length && !/[\t\n]/.test(text)) return;
     event.preventDefault();
-    const cells = text.split(/\r?\n/).map((line) => line.split('\t'));
-    this.setAmounts(row, column, cells);
-    field.value = this.written(this.amounts()[row][column]);
+    if (row < this.months().length) this.setAmounts(row, column, rows);
+    else if (rows.length) this.correct(column, rows[0]);
+    const field = event.target as HTMLInputElement;
+    field.value = this.written([...this.amounts(), this.corrections()][row][column]);
   }
 
   /** Leads on in the column: the form is only sent by its button. */
@@ -124,16 +119,31 @@ export class SalaryTable {
     [...cells].find((cell) => Number(cell.dataset['row']) > row && !cell.disabled)?.focus();
   }
 
-  protected setAmounts(firstRow: number, firstColumn: number, texts: string[][]): void {
-    this.amounts.update((amounts) =>
-      amounts.map((cells, row) =>
-        cells.map((amount, column) => {
-          const text = texts[row - firstRow]?.[column - firstColumn];
-          if (text === undefined || !this.isOpen(row, column)) return amount;
-          return readAmount(text, this.language()) ?? 0;
-        }),
-      ),
+  protected setAmounts(firstRow: number, firstColumn: number, rows: CellAmount[][]): void {
+    const changed = this.months().map((month, row) => {
+      const amounts = this.typedFor(month).map((amount, column) => {
+        const cell = rows[row - firstRow]?.[column - firstColumn];
+        return cell === undefined || !this.isOpen(row, column) ? amount : (cell ?? 0);
+      });
+      return [keyOf(month), amounts];
+    });
+    this.typed.update((typed) => ({ ...typed, ...Object.fromEntries(changed) }));
+    // A correction leaves with its total.
+    this.correct(0, this.corrections());
+  }
+
+  /** An emptied correction gives way to the total. */
+  protected correct(firstColumn: number, amounts: CellAmount[]): void {
+    this.corrected.update((corrected) =>
+      this.totals().map((total, column) => {
+        const amount = amounts[column - firstColumn];
+        return amount === undefined ? corrected[column] : { total, amount: amount ?? total };
+      }),
     );
+  }
+
+  private typedFor(month: SalaryMonth): readonly number[] {
+    return this.typed()[keyOf(month)] ?? noAmounts;
   }
 
   private text(key: string): string {
