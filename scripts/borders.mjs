@@ -30,7 +30,7 @@ export const borders = {
     schema: [],
     messages: {
       crossed:
-        '"{{from}}" may not use this of "{{to}}". The core knows nobody, the shell only the core; an area uses the services and types of another, never its components.',
+        '"{{from}}" may not use "{{to}}". Of core, records, ui and frame each uses those before it; an area uses these four and no other area. What two areas need belongs into records or ui.',
     },
   },
   create(context) {

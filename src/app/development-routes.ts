@@ -7,5 +7,13 @@ export const developmentRoutes: Routes = ngDevMode
         path: 'samples',
         loadComponent: async () => (await import('@app/samples/samples')).Samples,
       },
+      {
+        path: 'samples/list-page',
+        loadComponent: async () => (await import('@app/samples/list-page/people')).People,
+      },
+      {
+        path: 'samples/hr-page',
+        loadComponent: async () => (await import('@app/samples/hr-page/people-table')).PeopleTable,
+      },
     ]
   : [];

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { AddressSample } from './address-sample';
 import { BankSample } from './bank-sample';
 import { ButtonsSample } from './buttons-sample';
@@ -39,6 +40,7 @@ import { TabsSample } from './tabs-sample';
     PhoneSample,
     PopupsSample,
     QuestionSample,
+    RouterLink,
     SidePanelSample,
     StepsSample,
     TabsSample,
@@ -46,6 +48,10 @@ import { TabsSample } from './tabs-sample';
   template: `
     <main class="page-width">
       <h1>Samples</h1>
+      <p>
+        Whole pages, for whoever is signed in: <a routerLink="/samples/list-page">a list page</a>,
+        <a routerLink="/samples/hr-page">an HR page</a>
+      </p>
       <quorvane-buttons-sample />
       <quorvane-fields-sample />
       <quorvane-bank-sample />

@@ -199,8 +199,3 @@ export const CurrencyTable: Readonly<Record<string, CurrencyRow>> = Object.fromE
 export function currencyDecimals(code: string): number {
   return code === 'IQD' ? 2 : Math.max(2, CurrencyTable[code]?.decimal_digits ?? 0);
 }
-
-/** What follows an amount in this currency; nothing for a code that the table lacks. */
-export function currencySymbol(code: string | null | undefined): string {
-  return CurrencyTable[code ?? '']?.symbol_native ?? '';
-}

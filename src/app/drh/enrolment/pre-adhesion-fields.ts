@@ -2,7 +2,6 @@ import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/f
 import type { NgbCalendar } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { addressFields } from '@app/ui/address/address-fields';
-import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { makeSocialSecurityNumberValidator } from '@app/ui/validators/custom-social-security-number';
 import { makeSocialSecurityNumberContactValidator } from '@app/ui/validators/custom-social-security-number-contact';
@@ -27,15 +26,14 @@ export function preAdhesionPeriods(calendar: NgbCalendar) {
 }
 
 /** In a company of the benefits edition the social-security number may stay empty. */
-export function preAdhesionFields(calendar: NgbCalendar, isBenefits: boolean) {
-  const { entry, birth, effect } = preAdhesionPeriods(calendar);
+export function preAdhesionFields(isBenefits: boolean) {
   const form = new FormGroup({
-    entryDate: day(makeDateValidator(entry.min, entry.max)),
-    effectDate: day(required, makeDateValidator(effect.min, effect.max)),
+    entryDate: day(),
+    effectDate: day(required),
     civility: text(required),
     lastname: text(required, stringAlphaRule),
     firstname: text(required, stringAlphaRule),
-    birthdate: day(required, makeDateValidator(birth.min, birth.max)),
+    birthdate: day(required),
     socialsecurityNumber: text(),
     email: text(required, emailRule),
     employeeId: text(stringAlphanumericRule),

@@ -60,12 +60,11 @@ export class Preadhesion {
   private readonly loader = inject(LoaderService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
-  private readonly calendar = inject(NgbCalendar);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly isBenefits = !!this.company?.isBenefits;
-  protected readonly periods = preAdhesionPeriods(this.calendar);
-  protected readonly form = signal(preAdhesionFields(this.calendar, this.isBenefits));
+  protected readonly periods = preAdhesionPeriods(inject(NgbCalendar));
+  protected readonly form = signal(preAdhesionFields(this.isBenefits));
   /** The way down to the employee's level; nothing before one was low enough. */
   protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
   /** The employee is registered: the form gives way, as nothing in it can change that any more. */
@@ -88,7 +87,7 @@ export class Preadhesion {
   }
 
   protected initRegistrationForm(): void {
-    this.form.set(preAdhesionFields(this.calendar, this.isBenefits));
+    this.form.set(preAdhesionFields(this.isBenefits));
     this.path.set(undefined);
     this.registered.set(undefined);
     this.unanswered = undefined;

@@ -30,7 +30,6 @@ import { SendForm, focusFirstRefusal } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
-import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { DrhContractService } from '../contract/drh-contract-service';
 import { TerminationConditions } from './termination-conditions';
 import { type TerminationDates, terminationDates } from './termination-dates';
@@ -155,10 +154,6 @@ export class RhResiliation {
     const dates = terminationDates(terminationMotif.value, new Date());
     this.dates.set(dates);
     ask(files, terminationMotif.value === 'OTHER', []);
-    terminationWishedDate.setValidators([
-      Validators.required,
-      makeDateValidator(dates.min, dates.max),
-    ]);
     terminationWishedDate.setValue(picked(dates.preset));
     comment.setValidators([
       Validators.maxLength(200),

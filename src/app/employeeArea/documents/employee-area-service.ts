@@ -98,23 +98,20 @@ export class EmployeeAreaService {
     }, 60_000);
   }
 
-  /** For the web; the phone app has `openLivretAccueilForAppMobile`. */
+  /** Opens the welcome booklet, wherever the application runs. */
   async getWelcomeDoc(): Promise<void> {
-    await this.showWelcomeDocument();
+    if (this.platform.isAppMobile()) this.hideAssistant();
+    const result = await this.loader.withLoader(() => this.documents.getWelcomeDocument());
+    if (result.success && result.data) {
+      await this.show(result.data, 'employeeArea.pdf.filename.welcomeDoc', 'livret.pdf');
+    } else {
+      this.errors.httpError(result.data);
+    }
   }
 
+  /** The same, for what the phone app alone offers. */
   async openLivretAccueilForAppMobile(): Promise<void> {
-    if (!this.platform.isAppMobile()) return;
-    const assistant = this.document.querySelector<HTMLElement>('.LivingActorACallButton');
-    if (assistant) assistant.style.display = 'none';
-    await this.showWelcomeDocument();
-  }
-
-  /** The welcome booklet, wherever the application runs. */
-  openWelcomeDocument(): Promise<void> {
-    return this.platform.isAppMobile()
-      ? this.openLivretAccueilForAppMobile()
-      : this.getWelcomeDoc();
+    if (this.platform.isAppMobile()) await this.getWelcomeDoc();
   }
 
   /** `type` and `kind` as in `getPdf`. */
@@ -171,13 +168,10 @@ export class EmployeeAreaService {
     else this.openCTPPopup(this.translate.instant(text));
   }
 
-  private async showWelcomeDocument(): Promise<void> {
-    const result = await this.loader.withLoader(() => this.documents.getWelcomeDocument());
-    if (result.success && result.data) {
-      await this.show(result.data, 'employeeArea.pdf.filename.welcomeDoc', 'livret.pdf');
-    } else {
-      this.errors.httpError(result.data);
-    }
+  /** Its button would stand on the document. */
+  private hideAssistant(): void {
+    const assistant = this.document.querySelector<HTMLElement>('.LivingActorACallButton');
+    if (assistant) assistant.style.display = 'none';
   }
 
   /** The title is a translation key. */

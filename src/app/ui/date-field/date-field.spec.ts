@@ -78,5 +78,5 @@ it('shows a calendar though the last day lies before the first', async () => {
   field.dispatchEvent(new Event('click'));
   expect(page.querySelector('[aria-label="1-12-2026"]')).not.toBeNull();
   date.setValue({ year: 2026, month: 12, day: 5 });
-  expect(date.valid).toBe(false);
+  expect(date.errors).toMatchObject({ maxDate: true });
 });

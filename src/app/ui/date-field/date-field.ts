@@ -14,6 +14,7 @@ import { AppDateParserFormatter } from '@app/core/date-picker/app-date-parser-fo
 import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { isoDay } from '@app/core/reference/dates';
+import { makeDateValidator } from '../validators/custom-date-validator';
 import { isPickedDay } from '../validators/parse-date-value';
 import { provideRule } from '../validators/provide-rule';
 import { CalendarButton } from './calendar-button';
@@ -22,8 +23,8 @@ import { NativeDateFormatter } from './native-date-formatter';
 import { openCalendar } from './open-calendar';
 
 /**
- * A date to type or to pick; in the phone application the device's own field. `minDate` and
- * `maxDate` bound what can be picked. The calendar's button comes with it, unless it is `readonly`.
+ * A date to type or to pick; in the phone application the device's own field. A day before `minDate` or
+ * after `maxDate` is refused under these names. The calendar's button comes with it, unless it is `readonly`.
  * The control holds a `PickedDay`, which `getZephDate` writes as "YYYY-MM-DD".
  *
  *     <input quorvaneDateField formControlName="startAt" [minDate]="min" [maxDate]="max" />
@@ -82,8 +83,10 @@ export class DateField implements OnInit, Validator {
   }
 
   /** The picker would take "15/11/26" for a day of the first century. */
-  validate({ value }: AbstractControl): ValidationErrors | null {
-    return isPickedDay(value) && value.year < 1000 ? { date: true } : null;
+  validate(control: AbstractControl): ValidationErrors | null {
+    const { value } = control;
+    if (isPickedDay(value) && value.year < 1000) return { date: true };
+    return makeDateValidator(this.picker.minDate, this.picker.maxDate)(control);
   }
 
   protected validateDatepicker(event: Event): void {

@@ -20,7 +20,6 @@ import { FileInput } from '@app/ui/file-input/file-input';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
-import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { withoutAccentRule } from '@app/ui/validators/custom-without-accent-validator';
 import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
@@ -50,10 +49,7 @@ export class ModificationForm {
   protected readonly types = modificationTypes;
   readonly form = new FormGroup({
     type: new FormControl('', required),
-    effectDate: new FormControl<DateFieldValue>(null, [
-      Validators.required,
-      makeDateValidator(this.minDate, this.maxDate),
-    ]),
+    effectDate: new FormControl<DateFieldValue>(null, Validators.required),
     message: new FormControl('', {
       nonNullable: true,
       validators: [Validators.required, Validators.maxLength(1500)],

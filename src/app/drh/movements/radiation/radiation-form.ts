@@ -23,7 +23,6 @@ import { Field } from '@app/ui/field/field';
 import { ask } from '@app/ui/forms/ask';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
-import { makeDateValidator } from '@app/ui/validators/custom-date-validator';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { DrhFraisFormsService, type LookedUpEmployee } from '../lookup/drh-frais-forms-service';
 import { radiationRequest } from './radiation-request';
@@ -114,13 +113,6 @@ export class RadiationForm {
       for (const [name, isAsked] of Object.entries(this.asked())) {
         ask(this.form.controls[name as keyof ReturnType<typeof this.asked>], isAsked);
       }
-    });
-    effect((onCleanup) => {
-      const { date } = this.form.controls;
-      const rule = makeDateValidator(this.period().min, this.period().max);
-      date.addValidators(rule);
-      date.updateValueAndValidity();
-      onCleanup(() => date.removeValidators(rule));
     });
   }
 

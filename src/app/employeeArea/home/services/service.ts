@@ -62,5 +62,5 @@ export class Service {
     return description && { ...description, content: linkAddresses(description.content ?? '') };
   });
 
-  protected readonly openBooklet = () => this.employeeArea.openWelcomeDocument();
+  protected readonly openBooklet = () => this.employeeArea.getWelcomeDoc();
 }

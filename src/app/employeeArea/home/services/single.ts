@@ -79,7 +79,7 @@ export class Single {
     () => this.content()?.garantieActive === true && this.livret().livret === true,
   );
 
-  protected readonly openBooklet = () => this.employeeArea.openWelcomeDocument();
+  protected readonly openBooklet = () => this.employeeArea.getWelcomeDoc();
 
   protected quoteButton(link: string): void {
     const target = quoteTarget(link);

@@ -29,6 +29,6 @@ export class LinkLivretGarantie {
   }
 
   protected open(): void {
-    void this.employeeArea.openWelcomeDocument();
+    void this.employeeArea.getWelcomeDoc();
   }
 }

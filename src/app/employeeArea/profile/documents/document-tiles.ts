@@ -39,7 +39,7 @@ export class DocumentTiles {
   readonly booklet: Tile = {
     heading: 'employeeArea.account.document.btn.guarantee',
     icon: 'im-livret',
-    open: () => this.employeeArea.openWelcomeDocument(),
+    open: () => this.employeeArea.getWelcomeDoc(),
   };
 
   readonly insurerNotice: Tile = {
