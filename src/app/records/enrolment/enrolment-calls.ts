@@ -37,8 +37,9 @@ export class EnrolmentCalls {
 
   /**
    * Sends what `write` makes of the enrolment as it is now: another tab, or HR, may have changed it since
-   * the step was opened. People go by numbers, which are those of others after a change of the family: a
-   * step that names them hands over the record that it was opened with. The `status` is that of the change.
+   * the step was opened. People go by numbers, which are those of others after a change of the family, and the
+   * insured's situation depends on it: such a step hands over the record that it was opened with. The `status` is
+   * that of the change.
    */
   async change(
     login: string,
@@ -75,8 +76,10 @@ export class EnrolmentCalls {
   }
 }
 
+/** Without the insured, whose birth date may be corrected. */
 const familyOf = ({ beneficiaires }: MembershipRecord) =>
   beneficiaires
+    .filter(({ type }) => type !== 'A')
     .map(({ type, dateNaissance }) => `${type} ${dateNaissance}`)
     .sort()
     .join();

@@ -5,6 +5,7 @@ import { serviceProviders } from '../../../testing/service-providers';
 import { openEnrolment } from '../store/slices';
 import type { FamilyComposition, MembershipRecord } from './membership-record';
 import { MembershipSaveService } from './membership-save-service';
+import type { IdentityForm } from './save-identity';
 
 it('tells the back office again what it missed of the first step, and nothing else', async () => {
   TestBed.configureTestingModule({ providers: serviceProviders });
@@ -58,8 +59,11 @@ describe('a step that another tab has overtaken', () => {
     expect(body).toMatchObject({ misc: { state: 3, product: { price: 9900 } } });
   });
 
-  it('says nothing of people who may be others by now', async () => {
-    const reply = service.saveStepBeneficiary('claire');
+  it.each([
+    ['the beneficiaries', () => service.saveStepBeneficiary('claire')],
+    ['the identity', () => service.saveStepIdentity('claire', {} as IdentityForm)],
+  ])('does not send %s of a family that is another by now', async (_step, save) => {
+    const reply = save();
     await answer(address, record(9900, '2018-02-02', '2015-01-01'));
     expect(await reply).toMatchObject({ success: false, message: 'membership.family.changed' });
   });

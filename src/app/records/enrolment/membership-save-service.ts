@@ -69,7 +69,9 @@ export class MembershipSaveService {
 
   saveStepIdentity(login: string, form: IdentityForm) {
     const account = this.account();
-    return this.calls.change(login, 'insured', (record) => saveIdentity(record, form, account));
+    return this.calls.change(login, 'insured', (record) => saveIdentity(record, form, account), {
+      opened: this.record(),
+    });
   }
 
   addBeneficiary(login: string, form: BeneficiaryForm, type: PersonType) {
