@@ -80,7 +80,7 @@ describe('the partner', () => {
     expect(number.valid).toBe(true);
   });
 
-  it('keeps the scheme while the fund is corrected, and says all anew after having been attached', () => {
+  it('keeps the scheme while the fund is corrected, and all that is her own when attached by mistake', () => {
     const own = { ...partner, codeCategorieSociale: 'AS', idSS: '2860759350118', clefSS: '10' };
     const { partner: entry, enrolment } = open(own);
     const { form } = entry!;
@@ -95,9 +95,10 @@ describe('the partner', () => {
     expect(change({ cam: { number: '01 591' } }).alsacemoselle).toBe('true');
     change({ socialSecurity: { attachment: true } });
     change({ socialSecurity: { attachment: false } });
-    expect(change({ cam: { number: '01 591' } })).toMatchObject({
-      alsacemoselle: null,
-      socialSecurity: { number: '' },
+    expect(readEntry(entry!)).toMatchObject({
+      alsacemoselle: 'true',
+      socialSecurity: { number: '286075935011810' },
+      cam: { number: '01 591' },
     });
   });
 

@@ -16,9 +16,13 @@ export function partnerFields(
   const { civility, socialSecurity } = partner;
   const names = civilityFields(partner);
   const isOwn = () => true;
-  const { attachment, number } = socialSecurity;
+  const { attachment } = socialSecurity;
+  // Those of an attached partner are the insured's.
+  const own = attachment
+    ? { number: '', cam: { ...partner.cam, number: '' }, alsacemoselle: null }
+    : { number: socialSecurity.number };
   return new FormGroup({
-    ...commonFields(partner, insured),
+    ...commonFields({ ...partner, ...own }, insured),
     civility: new FormGroup({
       ...names,
       maindenname: nameField(civility.maindenname),
@@ -26,7 +30,7 @@ export function partnerFields(
     }),
     socialSecurity: new FormGroup({
       attachment: yesOrNo(attachment),
-      number: field(number, Validators.required, numberRule(civility, names.type, isOwn)),
+      number: field(own.number, Validators.required, numberRule(civility, names.type, isOwn)),
     }),
   });
 }
@@ -51,10 +55,9 @@ export function askPartner(form: PartnerFields, { civility }: MembershipUser, is
   };
   ask(controls.civility.controls.maindenname, asked.maidenName);
   ask(controls.address, asked.address);
-  // Those of an attached partner are the insured's.
-  ask(number, asked.number, '');
-  ask(controls.cam, asked.fund, { number: '' });
-  ask(controls.alsacemoselle, asked.scheme, isAttached ? null : undefined);
+  ask(number, asked.number);
+  ask(controls.cam, asked.fund);
+  ask(controls.alsacemoselle, asked.scheme);
   ask(controls.contact.controls.email, asked.email);
   // Not everybody abroad has a French number.
   if (isBenefits) number.removeValidators(Validators.required);
