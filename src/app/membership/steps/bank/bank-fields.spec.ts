@@ -52,12 +52,19 @@ it.each([
   ['1', 'N GIRARD', true],
   ['1', 'S GIRARD', false],
   ['9', 'N GIRARD', false],
-  ['', '', false],
-])('takes the contribution from the refund account: %s of %s, %s', (iban, holder, isSame) => {
-  const cotisation = { ibanPrelevement: iban, titulairePrelevement: holder };
-  const { form } = open({ beneficiaires: [{ ...insured, cotisation }] });
-  expect(form.value.sameBankContact).toBe(isSame);
-});
+  // HR has given the account for refunds alone, or none.
+  ['', '', true],
+  ['', '', false, {}],
+])(
+  'takes the contribution from the refund account: %s of %s, %s',
+  (iban, holder, isSame, banque?) => {
+    const cotisation = { ibanPrelevement: iban, titulairePrelevement: holder };
+    const { form } = open({
+      beneficiaires: [{ ...insured, ...(banque && { banque }), cotisation }],
+    });
+    expect(form.value.sameBankContact).toBe(isSame);
+  },
+);
 
 it('finds the accounts that differ from the insured’s', () => {
   expect(open().form.value.refund?.beneficiaryList).toMatchObject({

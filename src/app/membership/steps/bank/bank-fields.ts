@@ -22,6 +22,7 @@ export function bankFields(
     const type = saved || AppConstants.BENEFICIARY_BANK_INSURED;
     return holders.some(({ value }) => value === type) ? type : AppConstants.BENEFICIARY_BANK_OTHER;
   };
+  // HR gives one account alone: the contribution is taken from it, too, until the employee says otherwise.
   const { accountFullname, bankNumber } = bank.levy ?? bank;
   return build.group({
     refund: build.group({
@@ -43,8 +44,7 @@ export function bankFields(
     }),
     /** The levy uses the refund account, and follows when that is corrected. */
     sameBankContact:
-      bank.levy?.bankNumber === bank.bankNumber &&
-      bank.levy.accountFullname === bank.accountFullname,
+      !!bankNumber && bankNumber === bank.bankNumber && accountFullname === bank.accountFullname,
   });
 }
 
