@@ -186,6 +186,24 @@ describe('a child', () => {
     expect(form.value.alsacemoselle).toBeNull();
   });
 
+  it('attached to another person is asked for the number again, and keeps its scheme elsewhere', () => {
+    const attachment = { A: false, C: false, M: true, NULL: false };
+    const { children, around } = open(child(12, { css: fund('591'), codeCategorieSociale: 'AS' }));
+    const [{ form, person }] = children;
+    form.patchValue({ socialSecurity: { attachment } });
+    expect(askChild(form, person, around)).toMatchObject({ number: true, fund: true });
+    form.patchValue({ alsacemoselle: 'true', sameAddress: false });
+    askChild(form, person, around);
+    expect(readEntry(children[0]).alsacemoselle).toBe('true');
+  });
+
+  it('of age gives no address or phone number that the insured’s attachment hides', () => {
+    const contact = { email: 'a@b.fr', telephonePortable: '+33612345678' };
+    const { children, around } = open(child(20, { ...contact, rattachement: 'A' }));
+    askChild(children[0].form, children[0].person, around);
+    expect(readEntry(children[0]).contact).toMatchObject({ email: '', mobile: '' });
+  });
+
   it('born the same day as another needs a rank of its own', () => {
     const { children } = open(child(5), child(5, { type: 'E02' }), child(7, { type: 'E03' }));
     const [one, two, three] = children.map(({ form }) => form.controls.civility.controls.rangLaser);

@@ -91,11 +91,13 @@ export const enrolmentAsEntered = (
 /** What is sent about a person: what the form holds, and the rest as it was. */
 export function readEntry({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm {
   const { civility, contact, ...typed } = form.getRawValue();
-  // An address that nobody is asked for opens no space.
-  const email = form.controls.contact.controls.email.enabled ? contact.email : '';
+  // Nobody is written to or called where no field shows it.
+  const shown = form.controls.contact.controls;
+  const email = shown.email.enabled ? contact.email : '';
+  const mobile = shown.mobile.enabled ? contact.mobile : '';
   return {
     ...typed,
     civility: { ...person.civility, ...civility } as BeneficiaryForm['civility'],
-    contact: { ...person.contact, ...contact, email },
+    contact: { ...person.contact, ...contact, email, mobile },
   };
 }

@@ -71,9 +71,8 @@ export function askChild(
   const { attachment, number } = socialSecurity.controls;
   const { A, C, M, NULL } = attachment.value;
   const age = ageOfChild(child);
-  const isChosenNow = controls.anyAttachmentTouched.value;
   const isCovered = A || (C && hasPartner);
-  const isAsked = !isCovered && (C || M || NULL) && (isChosenNow || age >= 16);
+  const isAsked = !isCovered && (C || M || NULL);
   const hasFund = isAsked && !isBenefits;
   const asked = {
     rank: child.civility.rangLaser !== null,
@@ -84,8 +83,7 @@ export function askChild(
     // The record has no place for the number of a partner who is not enrolled.
     number: isAsked && !C,
     fund: hasFund,
-    scheme:
-      hasFund && controls.sameAddress.value && hasGeneralScheme(controls.cam.controls.number.value),
+    scheme: hasFund && hasGeneralScheme(controls.cam.controls.number.value),
     contact: !A && age >= 18,
   };
   ask(civility.controls.status, asked.status);
