@@ -54,7 +54,7 @@ describe('the family of the first step', () => {
     expect(form.value).toMatchObject({ familyComposition: 'partner', childrenCount: 0 });
   });
 
-  it('asks anew for people whom another choice has left out, and covers nobody unasked', () => {
+  it('brings back people whom another choice has left out as they stood, and covers nobody unasked', () => {
     const form = fieldsOf(['C', 'E01', 'E02'], '310');
     const choose = (familyComposition: Composition | '', dispenseIsActive = false) => {
       form.patchValue({ familyComposition, dispenseIsActive });
@@ -68,11 +68,22 @@ describe('the family of the first step', () => {
       { type: 'E', birthdate: '2014-03-21' },
       { type: 'E', birthdate: '2018-07-30' },
     ]);
+    removeChild(form, 0);
+    form.patchValue({ childrenCount: 2 });
+    changeChildrenCount(form);
     expect(choose('partner')).toMatchObject({
-      people: [{ type: 'C', birthdate: '' }],
+      people: [{ type: 'C', birthdate: '1984-05-17' }],
       partner: { isActive: '0', hasMutuelle: '1' },
-      childrenCount: 0,
+      valid: true,
     });
+    expect(choose('children')).toMatchObject({
+      people: [{ firstname: 'E02', birthdate: '2018-07-30' }, { birthdate: '' }],
+      childrenCount: 2,
+      valid: false,
+    });
+    removeChild(form, 0);
+    removeChild(form, 0);
+    choose('nobody');
     expect(choose('children')).toMatchObject({ people: [], childrenCount: 0, valid: false });
     expect(choose('', true)).toMatchObject({ familyComposition: '', valid: true });
     expect(choose('')).toMatchObject({ familyComposition: '', idProduit: '', valid: false });

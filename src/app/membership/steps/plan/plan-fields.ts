@@ -73,8 +73,8 @@ export function removeChild({ controls }: PlanFields, index: number): void {
 }
 
 /**
- * Rules hold for what the family is asked. `reasons` are those of its composition. People whom that leaves out are
- * gone: should it take them in again, it asks who they are.
+ * Rules hold for what the family is asked. `reasons` are those of its composition. People whom that leaves out come
+ * back as they stood, should it take them in again.
  */
 export function askFamily({ controls }: PlanFields, reasons: AttestationReason[]): void {
   const { familyComposition, idSelectedMotif, dispenseIsActive } = controls;
@@ -83,11 +83,11 @@ export function askFamily({ controls }: PlanFields, reasons: AttestationReason[]
   ask(familyComposition, isEnrolling, '');
   ask(controls.idProduit, isEnrolling, '');
   ask(idSelectedMotif, reasons.length > 0, '');
-  ask(controls.partner.controls.birthdate, partner, '');
+  ask(controls.partner.controls.birthdate, partner);
   ask(controls.partner.controls.isActive, partner);
   ask(controls.partner.controls.hasMutuelle, partner);
-  ask(controls.childrenCount, children, 0);
-  if (!children) controls.children.clear({ emitEvent: false });
+  ask(controls.childrenCount, children);
+  ask(controls.children, children);
   const isOffered = reasons.some(({ id }) => id === idSelectedMotif.value);
   if (idSelectedMotif.value && !isOffered) idSelectedMotif.setValue('');
 }
