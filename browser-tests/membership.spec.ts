@@ -240,6 +240,12 @@ test('a step asks before it is left with something that is not saved', async ({ 
   await expect(partner.getByRole('button', { name: 'J’ai vérifié' })).toBeHidden();
   await press(page, "J'ajoute un bénéficiaire");
   await arrive(page, 'Mon contrat santé');
+
+  // The validation has to wait again. On the way to the step that is open, nobody is asked twice.
+  await page.getByLabel('Moi uniquement').check();
+  page.once('dialog', (dialog) => dialog.accept());
+  await page.evaluate(() => location.assign('#/espace-adhesion/etape/validation'));
+  await arrive(page, 'Mes bénéficiaires à assurer');
 });
 
 test('Back closes the word about an account abroad, and signs nobody out', async ({ page }) => {

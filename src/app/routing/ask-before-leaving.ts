@@ -1,5 +1,5 @@
 import { DOCUMENT, inject } from '@angular/core';
-import type { CanDeactivateFn, RouterStateSnapshot } from '@angular/router';
+import { type CanDeactivateFn, Router, type RouterStateSnapshot } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { SessionRecord } from '@app/core/session/session-record';
 import { stayInHistory } from './stay-in-history';
@@ -8,6 +8,9 @@ interface FormPage {
   /** Whether nothing would be lost on the way there. A page without this has nothing to lose. */
   canDeactivate?(next: RouterStateSnapshot): boolean;
 }
+
+/** For the redirect of a resolver: it runs once the page may be left, and nobody is asked again on the way. */
+export const mayLeaveAlready = { info: 'mayLeaveAlready' };
 
 /**
  * Asks, in these words, before a page is left with something that was not sent; `askBeforeUnload` does so before
@@ -18,7 +21,8 @@ export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>
   (page, _route, _state, next) => {
     const isSignedIn = inject(SessionRecord).isOwn();
-    if ((page.canDeactivate?.(next) ?? true) || !isSignedIn) return true;
+    const isAsked = inject(Router).currentNavigation()?.extras.info === mayLeaveAlready.info;
+    if ((page.canDeactivate?.(next) ?? true) || !isSignedIn || isAsked) return true;
     const document = inject(DOCUMENT);
     const isSending = !!document.querySelector('form[aria-busy]');
     const mayLeave =

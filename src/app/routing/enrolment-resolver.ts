@@ -4,6 +4,7 @@ import { catchError, from, map, of, switchMap } from 'rxjs';
 import { pathOf } from '../core/platform/path-of';
 import { LoaderService } from '../core/popup/loader-service';
 import { SessionRecord } from '../core/session/session-record';
+import { mayLeaveAlready } from './ask-before-leaving';
 
 /**
  * For a step of the enrolment or the exemption, counted from 1: it opens with the enrolment as the back
@@ -22,7 +23,9 @@ export const stepResolver =
         switchMap(({ StepOpening }) =>
           injector.get(StepOpening).open(step, login, isHr, pathOf(url)),
         ),
-        map((place) => (place ? new RedirectCommand(router.parseUrl(place)) : true)),
+        map((place) =>
+          place ? new RedirectCommand(router.parseUrl(place), mayLeaveAlready) : true,
+        ),
       ),
     );
   };
