@@ -1,4 +1,4 @@
-import { childrenStatuses } from '@app/core/reference/code-lists';
+import { childrenAttachments, childrenStatuses } from '@app/core/reference/code-lists';
 import { isMajor } from '@app/core/reference/dates';
 import type {
   MembershipBeneficiary,
@@ -119,11 +119,11 @@ function childFundLines(child: MembershipChild, parents: Parents, settings: Summ
   const holder = A ? user : byPartner;
   const { socialSecurity, cam } = holder ?? child;
   const second = (A && C && 'word.andYourPartner') || (M && 'word.andOtherPerson');
-  const attachment = holder && [
-    `${words(holder.type === 'A' ? 'word.myself' : relation(holder))},`,
-    holder.civility.fullname,
-    ...(second ? [words(second)] : []),
-  ];
+  const first = holder
+    ? `${words(holder.type === 'A' ? 'word.myself' : relation(holder))}, ${holder.civility.fullname}`
+    : // A partner who is not enrolled has no name here.
+      C && words(childrenAttachments.C);
+  const attachment = first && [first, ...(second ? [words(second)] : [])];
   return known([
     attachment && line(`${texts}.socialSecurity.attachment.${gender(child)}`, attachment.join(' ')),
     socialSecurity.numberFormatted &&

@@ -143,9 +143,9 @@ describe('a child', () => {
     expect(show({}, attachment)).toEqual(lines);
   });
 
-  it('names a partner who is not enrolled beside the insured alone', () => {
+  it('names a partner who is not enrolled', () => {
     expect(show({}, { A: true, C: true }, [insured])[0]).toContain('word.andYourPartner');
-    expect(show({}, { C: true }, [insured])).toEqual([]);
+    expect(show({}, { C: true }, [insured])).toEqual(['female: childrenAttachment.conjoint']);
   });
 
   it('speaks for itself once of age, unless the insured covers it', () => {
