@@ -123,16 +123,16 @@ export class DispenseService {
 
   /** Keeps what is being typed until the session ends: people go back to correct their phone number. */
   keepAnswers({ codeMotif }: DispenseMotif, form: DispenseForm): void {
-    this.storage.saveData(typedAnswers, { codeMotif, form });
+    this.storage.saveData(typedAnswers, { ...this.keptAnswers(), [codeMotif]: form });
   }
 
   /** What was typed for this motive; another one asks for other things. */
   getAnswers({ codeMotif }: DispenseMotif): Partial<DispenseForm> {
-    const kept = JSON.parse(this.storage.getData(typedAnswers) || '{}') as {
-      codeMotif?: string;
-      form?: DispenseForm;
-    };
-    return (kept.codeMotif === codeMotif && kept.form) || {};
+    return this.keptAnswers()[codeMotif] ?? {};
+  }
+
+  private keptAnswers(): Partial<Record<string, DispenseForm>> {
+    return JSON.parse(this.storage.getData(typedAnswers) || '{}');
   }
 
   /** The certificate that the employer has to fill in, a PDF as Base64 text. */
