@@ -79,11 +79,12 @@ export class ContractService {
   }
 
   /** The company's name. */
-  getNomEntreprise(hierarchyId: string, structureId: string): Promise<ServiceResult<string>> {
+  async getNomEntreprise(hierarchyId: string, structureId: string): Promise<ServiceResult<string>> {
     const hierarchy = pathSegment(hierarchyId);
     const structure = pathSegment(structureId);
-    return this.backOffice.get<string>(
+    const reply = await this.backOffice.get<string>(
       `/backoffice/api/hierarchy/entreprise/nom/hierarchy/${hierarchy}/structure/${structure}`,
     );
+    return reply.success ? reply : { ...reply, message: 'generic.errorMessage' };
   }
 }
