@@ -186,15 +186,27 @@ describe('a child', () => {
     expect(form.value.alsacemoselle).toBeNull();
   });
 
-  it('attached to another person is asked for the number again, and keeps its scheme elsewhere', () => {
+  it('attached to another person is asked for the number again, and keeps its answers', () => {
     const attachment = { A: false, C: false, M: true, NULL: false };
-    const { children, around } = open(child(12, { css: fund('591'), codeCategorieSociale: 'AS' }));
+    const { children, around } = open(child(12));
     const [{ form, person }] = children;
-    form.patchValue({ socialSecurity: { attachment } });
-    expect(askChild(form, person, around)).toMatchObject({ number: true, fund: true });
-    form.patchValue({ alsacemoselle: 'true', sameAddress: false });
-    askChild(form, person, around);
-    expect(readEntry(children[0]).alsacemoselle).toBe('true');
+    const change = (value: Parameters<typeof form.patchValue>[0]) => {
+      form.patchValue(value);
+      return askChild(form, person, around);
+    };
+    const insurance = { cam: { number: '01591' }, alsacemoselle: 'true' } as const;
+    expect(change({ socialSecurity: { attachment } })).toMatchObject({ number: true, fund: true });
+    change({ cam: insurance.cam });
+    change(insurance);
+    change({ sameAddress: false });
+    expect(readEntry(children[0])).toMatchObject(insurance);
+
+    // A wrong tap on "me", taken back.
+    for (const code of ['A', 'A'] as const) {
+      changeAttachmentSecuChildren(form, code, around);
+      askChild(form, person, around);
+    }
+    expect(readEntry(children[0])).toMatchObject(insurance);
   });
 
   it('of age gives no address or phone number that the insured’s attachment hides', () => {

@@ -119,11 +119,21 @@ export function changeAttachmentSecuChildren(
   attach(form, attachment);
 }
 
-/** Number and fund are then asked of somebody else, if at all. */
-function attach({ controls }: ChildFields, attachment: Attachment): void {
-  const { socialSecurity, cam, alsacemoselle } = controls;
-  ask(socialSecurity.controls.number, false, '');
-  ask(cam, false, { number: '' });
-  ask(alsacemoselle, false, null);
-  socialSecurity.controls.attachment.setValue(attachment);
+type Insurance = Pick<ChildFields['value'], 'cam' | 'alsacemoselle'> & { number: string };
+const unknown: Insurance = { number: '', cam: { number: '' }, alsacemoselle: null };
+/** What was said of each choice, whose number and fund are somebody else's. */
+const answers = new WeakMap<ChildFields, Map<string, Insurance>>();
+
+/** Asks for number and fund anew, or brings back those of a choice that was there before. */
+function attach(form: ChildFields, attachment: Attachment): void {
+  const { controls } = form;
+  const { socialSecurity: former, cam, alsacemoselle } = form.getRawValue();
+  const said = answers.get(form) ?? new Map<string, Insurance>();
+  answers.set(form, said);
+  said.set(JSON.stringify(former.attachment), { number: former.number, cam, alsacemoselle });
+  const own = said.get(JSON.stringify(attachment)) ?? unknown;
+  ask(controls.socialSecurity.controls.number, false, own.number);
+  ask(controls.cam, false, own.cam);
+  ask(controls.alsacemoselle, false, own.alsacemoselle);
+  controls.socialSecurity.controls.attachment.setValue(attachment);
 }
