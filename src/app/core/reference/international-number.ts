@@ -20,12 +20,14 @@ export const isDiallingCode = (code: string) => codes.has(code);
 
 /** Parts "+33612345678" for the fields of `quorvane-phone-form`. */
 export function splitInternationalNumber(text: string): { code: string; number: string } {
-  const signs = text.replace(/[^\d+]/g, '').replace(/^00/, '+');
-  const digits = signs.replace(/\D/g, '');
-  // A number that was once stored as it is dialled in France, or without its 0.
-  if (/^(\+?0.*|[1-9]\d{8})?$/.test(signs)) return { code: french, number: digits };
-  const code = [4, 3, 2, 1].map((length) => digits.slice(0, length)).find((it) => codes.has(it));
-  return { code: code ?? '', number: digits.slice(code?.length ?? 0) };
+  const digits = text.replace(/\D/g, '').replace(/^00/, '');
+  // A number that was once stored as it is dialled in France.
+  if (!digits || digits.startsWith('0')) return { code: french, number: digits };
+  const code =
+    [4, 3, 2, 1].map((length) => digits.slice(0, length)).find((it) => codes.has(it)) ?? '';
+  // So short behind a short code, it is a French mobile number without its 0.
+  if (code.length < 3 && /^[67]\d{8}$/.test(digits)) return { code: french, number: digits };
+  return { code, number: digits.slice(code.length) };
 }
 
 /** The most digits behind a dialling code, for the codes that people repeat in front of them. */
@@ -42,9 +44,8 @@ export function joinInternationalNumber(code: string, number: string): string {
   return digits && `+${code}${digits.replace(homePrefixes[code] ?? /^0/, '')}`;
 }
 
-/** "+33612345678" as people read it; one that may be of any country, as it is recorded. */
+/** "+33612345678" as people read it. */
 export function shownInternationalNumber(text: string): string {
-  if (!/^[+0]/.test(text)) return text;
   const { code, number } = splitInternationalNumber(text);
   return code ? `+${code} ${formatPhoneNumber(number, code)}` : text;
 }
