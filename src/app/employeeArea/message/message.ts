@@ -150,7 +150,9 @@ export class Message {
   }
 
   private hasUnsentForm(): boolean {
-    return !!this.host.querySelector('form.ng-dirty');
+    // Groups count as well: what was typed into one may have left the screen.
+    const changed = this.host.querySelectorAll<HTMLInputElement>('.ng-dirty:not(:has(.ng-dirty))');
+    return [...changed].some(({ value }) => value !== '');
   }
 
   protected confirm(): void {
