@@ -30,7 +30,7 @@ import {
   savedIdentity,
 } from './identity-fields';
 import { LevyAccount } from './levy-account';
-import { refundHolders } from './refund-holders';
+import { holderName, refundHolders } from './refund-holders';
 
 const refused = 400;
 
@@ -73,6 +73,7 @@ export class IdentityForm {
   /** What the back office has by now: each try sends only what differs from it. */
   private readonly saved = savedIdentity(this.form, this.member, this.isBenefits);
   protected readonly isPartlySaved = signal(false);
+  private namedHolder = this.form.controls.refund.controls.accountType.value;
   protected hasSaved = false;
   protected readonly passUntouched = passUntouched;
 
@@ -135,6 +136,17 @@ export class IdentityForm {
   }
 
   protected switchSecondAddress(): void {
+  /** A typed name stays with the holder that it was typed for. */
+  protected nameHolder(): void {
+    const { accountType, accountFullname } = this.form.controls.refund.controls;
+    const holder = accountType.value;
+    if (holder === this.namedHolder || holderName(holder, this.member)) return;
+    this.namedHolder = holder;
+    accountFullname.setValue(
+      holder === accountType.defaultValue ? accountFullname.defaultValue : '',
+    );
+  }
+
     const { hasSecondAddress, secondAddress } = this.form.controls;
     ask(secondAddress, hasSecondAddress.value);
     secondAddress.markAsDirty();
