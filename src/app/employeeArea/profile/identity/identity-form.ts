@@ -28,6 +28,7 @@ import {
   passUntouched,
   readIdentity,
   savedIdentity,
+  toCompare,
 } from './identity-fields';
 import { LevyAccount } from './levy-account';
 import { holderName, refundHolders } from './refund-holders';
@@ -72,8 +73,8 @@ export class IdentityForm {
   protected readonly form = identityFields(this.member, this.isBenefits);
   /** What the back office has by now: each try sends only what differs from it. */
   private readonly saved = savedIdentity(this.form, this.member, this.isBenefits);
-  protected readonly isPartlySaved = signal(false);
   private namedHolder = this.form.controls.refund.controls.accountType.value;
+  protected readonly isPartlySaved = signal(false);
   protected hasSaved = false;
   protected readonly passUntouched = passUntouched;
 
@@ -104,7 +105,7 @@ export class IdentityForm {
 
   /** Whether the back office lacks something that stands in the form. */
   hasUnsaved(): boolean {
-    return JSON.stringify(this.read()) !== JSON.stringify(this.saved);
+    return toCompare(this.read()) !== toCompare(this.saved);
   }
 
   private read(): Identity {
@@ -135,7 +136,6 @@ export class IdentityForm {
     });
   }
 
-  protected switchSecondAddress(): void {
   /** A typed name stays with the holder that it was typed for. */
   protected nameHolder(): void {
     const { accountType, accountFullname } = this.form.controls.refund.controls;
@@ -147,6 +147,7 @@ export class IdentityForm {
     );
   }
 
+  protected switchSecondAddress(): void {
     const { hasSecondAddress, secondAddress } = this.form.controls;
     ask(secondAddress, hasSecondAddress.value);
     secondAddress.markAsDirty();
