@@ -64,7 +64,7 @@ export class Frais {
   private readonly translate = inject(TranslateService);
   private readonly hierarchies = inject(DrhHierarchyService);
 
-  private readonly company = this.hierarchies.getCurrentHierarchy();
+  protected readonly company = this.hierarchies.getCurrentHierarchy();
   private readonly isDispense = !!this.hierarchies.getInitialHierarchyTree()[0]?.dispense;
   private readonly lists = movementLists.filter(
     ({ kind }) => kind !== 'Dispenses' || this.isDispense,
