@@ -129,8 +129,9 @@ export class Frais {
   }
 
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
-    if ((await this.actions.run(id, row)) === 'notAsked') return;
-    this.settle(row);
+    const outcome = await this.actions.run(id, row);
+    if (outcome === 'notAsked') return;
+    if (outcome === 'done') this.settle(row);
     this.readAnew();
   }
 
