@@ -1,7 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { SessionRecord } from '@app/core/session/session-record';
+
+/** The other tabs wait meanwhile, in milliseconds. */
+const longestTelling = 15_000;
 
 @Injectable({ providedIn: 'root' })
 export class DrhAuthentificationService {
@@ -21,7 +25,8 @@ export class DrhAuthentificationService {
       // One tab at a time: each would undo what another has just told.
       const tell = async () => {
         this.session.patchSession({ toldCompany: undefined });
-        const told = await this.backOffice.post(path, {}, { choosesCompany: true });
+        const answer = this.backOffice.post(path, {}, { choosesCompany: true });
+        const told = await Promise.race([answer, noAnswer(path)]);
         if (told.success) this.session.patchSession({ toldCompany: id });
         resolve(told);
         // What has waited for it goes out before the next tab's turn.
@@ -31,3 +36,9 @@ export class DrhAuthentificationService {
     });
   }
 }
+
+const noAnswer = (url: string) =>
+  new Promise<ServiceResult>((resolve) => {
+    const data = new HttpErrorResponse({ url });
+    setTimeout(() => resolve({ success: false, data }), longestTelling);
+  });

@@ -10,7 +10,6 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { failure } from '@app/core/reference/failure';
-import { SessionRecord } from '@app/core/session/session-record';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { Address } from '@app/ui/address/address';
@@ -61,7 +60,6 @@ export const CHANGES_SAVED = 'changes saved';
 export class IdentityForm {
   private readonly router = inject(Router);
   private readonly users = inject(EmployeeAreaUserService);
-  private readonly session = inject(SessionRecord);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
@@ -85,7 +83,6 @@ export class IdentityForm {
     const account = await this.users.updateIBAN(this.saved.refund, refund);
     if (account.success) this.saved.refund = refund;
     else this.tellOfAccount(account.data as HttpErrorResponse);
-    if (!this.session.isOwn()) return false;
 
     const rest = await this.users.updateAddress(this.saved.person, person);
     if (this.errors.isDone(rest)) this.saved.person = person;
