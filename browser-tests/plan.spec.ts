@@ -85,7 +85,7 @@ test('a family that changes later loses nobody else, and never sees a former pri
   ]);
 });
 
-test('one of several new children can be taken out, and a family that comes back is asked for again', async ({
+test('new children can be taken out one by one, and those who are left come back with their family', async ({
   page,
 }) => {
   await openSignedIn(page, invited, step);
@@ -103,6 +103,11 @@ test('one of several new children can be taken out, and a family that comes back
 
   await page.getByLabel('Moi uniquement').check();
   await expect(first).toBeHidden();
+  await family.check();
+  await expect(first).toHaveValue('05/06/2015');
+  await expect(count).toHaveValue(/1/);
+
+  await page.getByRole('button', { name: 'Retirer 1er enfant' }).click();
   await family.check();
   await expect(first).toBeHidden();
   await page.getByLabel('Mes enfants sont à ma charge').check();
