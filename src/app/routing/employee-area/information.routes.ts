@@ -11,6 +11,7 @@ export const informationRoutes: Routes = [
   },
   {
     path: 'link',
+    data: { phoneTitle: 'employeeArea.link.title' } satisfies PageData,
     loadComponent: () => import('@app/public/links/link').then((m) => m.Link),
   },
   {
