@@ -11,6 +11,8 @@ const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
  */
 export function groupFrenchPhone(text: string, caret = text.length, backspace = false) {
   const typed = withoutHomeZero(text);
+  // Typed over a former number, no 0 is the field's own: a second one begins 0033, or another country.
+  if (!backspace && /^00?$/.test(typed)) return { text: typed === '0' ? '0' : '+', caret: 1 };
   const signs = typed.replace(/[^\d+]/g, '');
   // What may become +33 or 0033 stays as it is.
   if (/^(0?\+3?|000?|0003)$/.test(signs)) return { text: signs, caret: signs.length };
@@ -20,7 +22,7 @@ export function groupFrenchPhone(text: string, caret = text.length, backspace = 
     return { text: `+${foreign}`, caret: foreign.length + 1 - behind.length };
   }
   const national = signs
-    .replace(/^((0?\+|000|00(?=33\d{9}))33|0?33(?=[1-9]\d{8}$))0?/, '0')
+    .replace(/^((0?\+|000|00(?=33(\d{9}|\d{1,6}$)))33|0?33(?=[1-9]\d{8}$))0?/, '0')
     .replace(/^0+/, '0');
   if (national !== signs) return fillSlotMask(pairs, /\d/, national, national.length);
   return signs.startsWith('0')

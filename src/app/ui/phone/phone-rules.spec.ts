@@ -42,6 +42,7 @@ it.each([
   ['+33 1 44 55 66 77', '01 44 55 66 77'],
   ['+33 (0)1 44 55 66 77', '01 44 55 66 77'],
   ['0033144556677', '01 44 55 66 77'],
+  ['0033 1 23', '01 23'],
   ['33 1 44 55 66 77', '01 44 55 66 77'],
   // Pasted behind the 0 that the field shows.
   ['00612345678', '06 12 34 56 78'],
@@ -61,11 +62,12 @@ it.each([
   ['0033144556677', '01 44 55 66 77'],
   ['+32470123456', '+32470123456'],
   ['0032470123456', '+32470123456'],
-])('shows a 0 in front, and %s typed behind it as %s', (keys, expected) => {
-  let field = groupFrenchPhone('');
-  for (const key of keys) {
-    const { text, caret } = field;
-    field = groupFrenchPhone(text.slice(0, caret) + key + text.slice(caret), caret + 1);
+])('takes %s as %s, typed behind the 0 that it shows or over a number', (keys, expected) => {
+  for (let field of [groupFrenchPhone(''), { text: '', caret: 0 }]) {
+    for (const key of keys) {
+      const { text, caret } = field;
+      field = groupFrenchPhone(text.slice(0, caret) + key + text.slice(caret), caret + 1);
+    }
+    expect(field.text).toBe(expected);
   }
-  expect(field.text).toBe(expected);
 });

@@ -47,12 +47,6 @@ let count = 0;
       flex: 1 1 170px;
       outline: none;
     }
-
-    // A finger needs the room that "Edit" does not take.
-    button {
-      min-width: 44px;
-      justify-content: flex-end;
-    }
   `,
   host: { class: 'card' },
   changeDetection: ChangeDetectionStrategy.OnPush,
