@@ -81,7 +81,7 @@ test('a registration that was corrected after its answer was lost is said to be 
   await expect(page).toHaveURL(new RegExp(`${number}/contract$`));
 });
 
-test('an employee without a number is registered once, though the line breaks', async ({
+test('without a number, HR says whether it is the employee who is registered already', async ({
   page,
   control,
   consoleWatch,
@@ -95,13 +95,26 @@ test('an employee without a number is registered once, though the line breaks', 
   await page.goto(`${hrSpace}/#/mon-espace-drh/pre-adhesion`);
   await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
   await loseAnswer(page, /drh\/membership$/, ports.backOffice);
-  for (const answer of ['Nous ne savons pas si', 'Un e-mail a été envoyé au salarié']) {
-    await page.getByRole('button', { name: 'Le salarié poursuit son adhésion' }).click();
-    const popup = page.getByRole('alertdialog').filter({ hasText: answer });
-    await popup.getByRole('button', { name: 'OK' }).click();
-    await expect(popup).toBeHidden();
-  }
+  const register = page.getByRole('button', { name: 'Le salarié poursuit son adhésion' });
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  await register.click();
+  await press('OK');
+  await register.click();
+  await press('Oui, la même personne');
+  await expect(page.getByText('Le salarié Lou Dupre est enregistré')).toBeVisible();
   expect(await control('mails?to=lou.dupre@exemple.fr')).toHaveLength(1);
+
+  await press('Nouvelle adhésion');
+  await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
+  const email = 'une.autre@exemple.fr';
+  await page.getByLabel("E-mail de l'assuré").fill(email);
+  await page.route(/drh\/membership$/, (route) => route.abort(), { times: 1 });
+  await register.click();
+  await press('OK');
+  await register.click();
+  await press('Non, une autre personne');
+  await expect(page.getByText('Un e-mail a été envoyé au salarié').first()).toBeVisible();
+  expect(await control(`mails?to=${email}`)).toHaveLength(1);
 });
 
 test('HR registers an employee, fills in the enrolment, and the employee goes on from the e-mail', async ({

@@ -25,7 +25,12 @@ test(
     await page.getByLabel('Nom *', { exact: true }).fill('Lefèvre-Roy');
     await page.getByLabel('J’atteste être habilité').check();
     await page.getByLabel('Mon contrat Frais de Santé').check();
-    await page.getByLabel('Pour le motif suivant').selectOption('Autre motif');
+    const motif = page.getByLabel('Pour le motif suivant');
+    await motif.selectOption('Autre motif');
+    const letter = { name: 'lettre.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) };
+    await page.locator('input[type=file]').setInputFiles(letter);
+    await motif.selectOption('INFRA_ANNUAL');
+    await motif.selectOption('Autre motif');
     const number = page.getByRole('textbox', { name: 'Numéro de contrat' });
     await number.fill('FS 412');
     await press('+ Ajouter un numéro de contrat');
@@ -58,8 +63,15 @@ test(
       terminationWishedDate: `${nextYear}-12-31`,
       comment: 'Reprise de la société',
     };
+    const file = expect.objectContaining({ name: 'lettre.pdf' });
     expect(await control('requests')).toEqual([
-      { path: 'rh/contract/termination', parts: [{ part: 'terminationForm', json }] },
+      {
+        path: 'rh/contract/termination',
+        parts: [
+          { part: 'terminationForm', json },
+          { part: 'files', file },
+        ],
+      },
     ]);
   },
 );

@@ -20,7 +20,16 @@ test(
     await expect(street).toHaveAccessibleDescription(/Champ obligatoire/);
 
     await street.fill('RUE DE REUILLY');
-    await page.getByLabel('Titulaire du compte').selectOption('Mon conjoint - JULIEN MARTIN');
+    const holder = page.getByLabel('Titulaire du compte');
+    await holder.selectOption('Autre');
+    const name = page.getByLabel('Prénom et nom du titulaire');
+    await name.fill('Marie Dupont');
+    await holder.selectOption('Moi - CLAIRE MARTIN');
+    await holder.selectOption('Autre');
+    await expect(name).toHaveValue('Marie Dupont');
+    await holder.selectOption('Notre compte joint');
+    await expect(name).toHaveValue('');
+    await holder.selectOption('Mon conjoint - JULIEN MARTIN');
     const iban = page.getByLabel('Compte ou IBAN');
     await iban.fill('FR76 3000 6000 0112 3456 7890 189');
     consoleWatch.expect(/status of 400/);

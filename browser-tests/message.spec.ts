@@ -230,6 +230,10 @@ const requests: RequestCase[] = [
     login: 'emma.wilson@exemple.com',
     address: 'modifier-mon-contrat-ou-mes-beneficiaires/MODIFICATION_IBAN',
     fill: async (page) => {
+      // A document that another change had asked for stays behind.
+      await page.getByLabel('Type').selectOption('Modifier mon affiliation');
+      await attach(page, letter);
+      await page.getByLabel('Type').selectOption('Modifier mes coordonnées bancaires');
       await page.getByLabel('Pays').selectOption('Allemagne');
       await page.getByLabel('Domiciliation bancaire').fill('Unter den Linden 1, Berlin');
       await page.getByLabel('Compte ou IBAN').fill('de89 3704 0044 0532 0130 00');
@@ -322,10 +326,15 @@ const requests: RequestCase[] = [
       const sendTermination = page.getByRole('button', { name: 'Je confirme ma demande' });
       await confirm.click();
       await page.getByLabel('Mon contrat Prévoyance').check();
-      await page.getByLabel('Pour le motif suivant').selectOption('Autre motif');
+      const motif = page.getByLabel('Pour le motif suivant');
+      await motif.selectOption('Autre motif');
+      await attach(page, letter);
+      await motif.selectOption({ index: 1 });
+      await expect(page.locator('quorvane-files')).toBeHidden();
+      await motif.selectOption('Autre motif');
+      await expect(page.getByRole('button', { name: 'Retirer' })).toBeVisible();
       await page.getByLabel('Date de résiliation').fill('31/12/2099');
       await page.getByLabel('Merci de justifier').fill('Je déménage');
-      await attach(page, letter);
       await confirm.click();
       await expect(page.getByRole('definition').filter({ hasText: '31/12/2099' })).toBeVisible();
       await expect(page.getByText('1 document(s)')).toBeVisible();

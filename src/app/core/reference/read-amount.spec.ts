@@ -20,6 +20,9 @@ it.each([
   ['1.250.000', 1250000],
   ['', null],
   ['?.', null],
+  ['45,00 € + 30,00 €', null],
+  ['2 x 45', null],
+  ['2x45', null],
 ])('reads the amount "%s" as %s', (text, amount) => {
   expect(readAmount(text, 'fr')).toBe(amount);
 });

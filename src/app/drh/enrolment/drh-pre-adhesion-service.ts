@@ -11,9 +11,11 @@ export interface PreAdhesionAnswer {
   adherentLogin: string;
 }
 
-interface EarlierEnrolment extends PreAdhesionAnswer {
+export interface EarlierEnrolment extends PreAdhesionAnswer {
   /** Nobody has filled in anything yet. */
   isNew: boolean;
+  /** When they were registered who have this name, and the number if there is one. */
+  days: string;
 }
 
 /** Opens the enrolment of a new employee. */
@@ -44,12 +46,16 @@ export class DrhPreAdhesionService {
     const list = await this.movements.getList(underWay, demande.idHierarchie);
     if (!list.success) return list;
     const name = searchable(`${person.nom} ${person.prenom}`);
-    const row = list.data.rows.find(
+    const rows = list.data.rows.filter(
       ({ nomFamille, prenom, numSS }) =>
         searchable(`${nomFamille} ${prenom}`) === name && String(numSS).startsWith(person.idSS),
     );
-    if (!row) return { success: true, data: undefined };
-    const adherentLogin = String(row.numSS).slice(0, 13);
-    return { success: true, data: { adherentLogin, isNew: row.numAction === 'A00' } };
+    if (!rows.length) return { success: true, data: undefined };
+    const [{ numSS, numAction }] = rows;
+    // Without a number, nothing says which of two people of one name it is.
+    const isKnown = person.idSS || rows.length === 1;
+    const adherentLogin = isKnown ? String(numSS).slice(0, 13) : '';
+    const days = rows.map((row) => row['datePreAdhesion' as keyof typeof row]).join(', ');
+    return { success: true, data: { adherentLogin, isNew: numAction === 'A00', days } };
   }
 }

@@ -65,10 +65,16 @@ export function preAdhesionRequest(
 
 export type PreAdhesionRequest = ReturnType<typeof preAdhesionRequest>;
 
-/** Whether one request corrects the other: any of these may have been mistyped, but hardly all. */
+/** As HR has typed it. */
+export const fullName = ({ beneficiaires: [{ prenom, nom }] }: PreAdhesionRequest): string =>
+  `${prenom} ${nom}`;
+
+/** Whether one request corrects the other: what is left of a person is two of these at least. */
 export function isSamePerson(one: PreAdhesionRequest, other: PreAdhesionRequest): boolean {
-  const [[before], [now]] = [one.beneficiaires, other.beneficiaires];
-  return (['idSS', 'dateNaissance', 'email'] as const).some(
-    (field) => !!now[field] && now[field] === before[field],
-  );
+  const facts = (request: PreAdhesionRequest) => {
+    const [{ idSS, dateNaissance, email }] = request.beneficiaires;
+    return [idSS, dateNaissance, email, fullName(request)];
+  };
+  const before = facts(one);
+  return facts(other).filter((fact, index) => fact && fact === before[index]).length > 1;
 }

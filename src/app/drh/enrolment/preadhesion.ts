@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   inject,
   signal,
@@ -27,9 +28,18 @@ import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
 import { Page } from '@app/ui/page/page';
 import { HierarchySelect } from '../hierarchy/hierarchy-select';
-import { DrhPreAdhesionService, type PreAdhesionAnswer } from './drh-pre-adhesion-service';
+import {
+  DrhPreAdhesionService,
+  type EarlierEnrolment,
+  type PreAdhesionAnswer,
+} from './drh-pre-adhesion-service';
 import { preAdhesionFields, preAdhesionPeriods } from './pre-adhesion-fields';
-import { type PreAdhesionRequest, isSamePerson, preAdhesionRequest } from './pre-adhesion-request';
+import {
+  type PreAdhesionRequest,
+  fullName,
+  isSamePerson,
+  preAdhesionRequest,
+} from './pre-adhesion-request';
 
 /** A new employee's enrolment begins: HR goes on with it, or the employee does. */
 @Component({
@@ -60,6 +70,7 @@ export class Preadhesion {
   private readonly loader = inject(LoaderService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly page = inject(DestroyRef);
   private readonly company = inject(DrhHierarchyService).getCurrentHierarchy();
 
   protected readonly isBenefits = !!this.company?.isBenefits;
@@ -68,10 +79,13 @@ export class Preadhesion {
   /** The way down to the employee's level; nothing before one was low enough. */
   protected readonly path = signal<HierarchyNode[] | undefined>(undefined);
   /** The employee is registered: the form gives way, as nothing in it can change that any more. */
-  protected readonly registered = signal<{ text: string; login?: string } | undefined>(undefined);
+  protected readonly registered = signal<
+    { text: string; name?: string; login?: string } | undefined
+  >(undefined);
   private hrContinues = false;
   /** What was sent last without an answer. */
   private unanswered?: PreAdhesionRequest;
+  private readonly sending = viewChild.required(SendForm);
   private readonly level = viewChild.required(HierarchySelect);
   private readonly levels = viewChild.required<unknown, ElementRef<HTMLElement>>(HierarchySelect, {
     read: ElementRef,
@@ -119,9 +133,16 @@ export class Preadhesion {
     if (unanswered && isSamePerson(unanswered, request)) {
       const earlier = await this.service.findEnrolment(unanswered);
       if (!this.errors.isDone(earlier, this.text('drh.preadhesion.notSent'))) return false;
+      if (earlier.data && !unanswered.beneficiaires[0].idSS) {
+        // The spinner would lie over the question.
+        void this.askWhose(earlier.data, unanswered);
+        return false;
+      }
       if (earlier.data) {
         const isAsSent = JSON.stringify(unanswered) === JSON.stringify(request);
-        return isAsSent ? this.goOn(earlier.data, request) : this.showRegistered(earlier.data);
+        return isAsSent
+          ? this.goOn(earlier.data, request)
+          : this.showRegistered(earlier.data, unanswered);
       }
     }
     const result = await this.service.save(request);
@@ -129,7 +150,7 @@ export class Preadhesion {
     if (result.status === 409) {
       // After a broken line the browser may have sent it twice.
       const earlier = await this.service.findEnrolment(request);
-      if (earlier.success && earlier.data?.isNew) return this.showRegistered(earlier.data);
+      if (earlier.success && earlier.data?.isNew) return this.showRegistered(earlier.data, request);
       this.tellDuplicate(request.beneficiaires[0].idSS);
       return false;
     }
@@ -145,21 +166,37 @@ export class Preadhesion {
     );
   }
 
-  private async goOn(
-    answer: PreAdhesionAnswer,
-    { isSalarieContinue }: PreAdhesionRequest,
-  ): Promise<boolean> {
+  /** Without a number, only HR can tell whether an enrolment of this name is the one that was sent. */
+  private async askWhose(earlier: EarlierEnrolment, sent: PreAdhesionRequest): Promise<void> {
+    const names = { name: fullName(sent), days: earlier.days };
+    const text = (key: string): string =>
+      this.translate.instant(`drh.preadhesion.sameName.${key}`, names);
+    const answers = { yes: text('yes'), no: text('no') };
+    if (await this.ui.ask(text('title'), text('question'), answers)) {
+      this.showRegistered(earlier, sent);
+    } else {
+      this.unanswered = undefined;
+      await this.sending().send();
+    }
+  }
+
+  private async goOn(answer: PreAdhesionAnswer, request: PreAdhesionRequest): Promise<boolean> {
     const { adherentLogin: login } = answer;
+    // Whoever has left meanwhile stays where they went.
+    if (this.page.destroyed) return true;
     this.form().markAsPristine();
-    if (isSalarieContinue) this.infoSendEmail();
-    else if (!login || !(await this.openEnrolment(login))) this.showRegistered(answer);
+    if (request.isSalarieContinue) this.infoSendEmail();
+    else if (!login || !(await this.openEnrolment(login))) this.showRegistered(answer, request);
     return true;
   }
 
   /** HR can go on with the enrolment, but not correct here what it was opened with. */
-  private showRegistered({ adherentLogin: login }: PreAdhesionAnswer): boolean {
+  private showRegistered(
+    { adherentLogin: login }: PreAdhesionAnswer,
+    sent: PreAdhesionRequest,
+  ): boolean {
     this.form().markAsPristine();
-    this.registered.set({ text: 'drh.preadhesion.registered', login });
+    this.registered.set({ text: 'drh.preadhesion.registered', name: fullName(sent), login });
     return true;
   }
 

@@ -44,7 +44,6 @@ import { HierarchyTree } from './hierarchy-tree';
   imports: [HierarchyColumns, HierarchyTree, TranslatePipe],
   templateUrl: './hierarchy-filter.html',
   styleUrl: './hierarchy-filter.scss',
-  host: { '(document:keydown.escape)': 'leave($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HierarchyFilter implements OnInit, OnChanges {
@@ -149,11 +148,6 @@ export class HierarchyFilter implements OnInit, OnChanges {
       this.dialog.set(dialog);
       void dialog.closed.then(() => this.dialog.set(undefined));
     }
-  }
-
-  /** Nothing is lost. A popup over the dialog has the key for itself. */
-  protected leave({ target }: Event): void {
-    if ((target as Element).closest('ion-modal')) this.dialog()?.close();
   }
 
   protected choose({ node, column }: ColumnChoice): void {

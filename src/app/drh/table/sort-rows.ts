@@ -17,17 +17,19 @@ export const dayKey = (text: string): string =>
 export const isDateColumn = (column: string): boolean => /date/i.test(column);
 
 /**
- * Sorts by days, or by text whatever its case; accents come after "z". Rows without a day come before
+ * Sorts by days, numbers, or text whatever its case; accents come after "z". Rows without a day come before
  * the others, and equal rows keep their order.
  */
 export function sortRows<Row extends object>(
   rows: readonly Row[],
   { column, descending }: SortOrder,
 ): Row[] {
-  const toKey = isDateColumn(column) ? dayKey : (text: string) => text.toLowerCase();
+  const textKey = isDateColumn(column) ? dayKey : (text: string) => text.toLowerCase();
+  const toKey = (value: unknown) =>
+    typeof value === 'number' ? value : textKey(String(value ?? ''));
   const direction = descending ? -1 : 1;
   return rows
-    .map((row) => ({ row, key: toKey(String(row[column as keyof Row] ?? '')) }))
+    .map((row) => ({ row, key: toKey(row[column as keyof Row]) }))
     .sort((a, b) => (a.key < b.key ? -direction : a.key > b.key ? direction : 0))
     .map(({ row }) => row);
 }

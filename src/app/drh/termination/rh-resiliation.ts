@@ -153,7 +153,7 @@ export class RhResiliation {
     const { terminationMotif, terminationWishedDate, comment, files } = this.form.controls;
     const dates = terminationDates(terminationMotif.value, new Date());
     this.dates.set(dates);
-    ask(files, terminationMotif.value === 'OTHER', []);
+    ask(files, terminationMotif.value === 'OTHER');
     terminationWishedDate.setValue(picked(dates.preset));
     comment.setValidators([
       Validators.maxLength(200),

@@ -15,6 +15,7 @@ import { Router, RouterLink, type RouterStateSnapshot } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
+import { answerWithin } from '@app/core/http/answer-within';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -41,6 +42,9 @@ import { RequestService } from './request-service';
 import { SendProof } from './send-proof/send-proof';
 import { SendQuote } from './send-quote/send-quote';
 import { Success } from './success';
+
+/** For what a form can do without, in milliseconds. */
+const longestWait = 5000;
 
 /**
  * What members can ask for, and the form that the address names. Each form sends itself; the confirmation then
@@ -115,11 +119,11 @@ export class Message {
   );
   /**
    * Whether the employer's HR department handles changes of contract and beneficiaries. Their form waits for it, not
-   * to go while somebody fills it in. After a failure the form is there, and nobody need hear of it.
+   * to go while somebody fills it in. After a failure or 5 seconds the form is there, and nobody need hear of it.
    */
   protected readonly beneficiaryRegimeDrhManagement = screenLoad(
     () => true,
-    () => this.requests.getSettingsBeneficiaryRegime(),
+    () => answerWithin(longestWait, this.requests.getSettingsBeneficiaryRegime()),
     { spinner: false, quiet: true },
   );
 
@@ -146,7 +150,9 @@ export class Message {
   }
 
   private hasUnsentForm(): boolean {
-    return !!this.host.querySelector('form.ng-dirty');
+    // Groups count as well: what was typed into one may have left the screen.
+    const changed = this.host.querySelectorAll<HTMLInputElement>('.ng-dirty:not(:has(.ng-dirty))');
+    return [...changed].some(({ value }) => value !== '');
   }
 
   protected confirm(): void {

@@ -6,7 +6,10 @@ import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import type { DropZoneOptions } from './file-upload/drop-zone';
 import { FileUpload } from './file-upload/file-upload';
 
-/** The documents of a request, in a control of its form. */
+/**
+ * The documents of a request, in a control of its form. Where they are not asked for, disable the control: the block
+ * is hidden then, for a new one could not show again what somebody has put into it.
+ */
 @Component({
   selector: 'quorvane-request-files',
   imports: [FileUpload, ReactiveFormsModule],
@@ -20,6 +23,7 @@ import { FileUpload } from './file-upload/file-upload';
       [isFormSent]="isTouched()"
     />
   `,
+  host: { '[hidden]': '!isAsked()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RequestFiles {
@@ -32,6 +36,10 @@ export class RequestFiles {
   protected readonly hasAttachement = computed(
     () => !!this.changes() && this.control().value.length > 0,
   );
+  protected readonly isAsked = computed(() => {
+    this.changes();
+    return this.control().enabled;
+  });
   protected readonly isTouched = computed(() => !!this.changes() && this.control().touched);
 
   protected readonly pondOptions: DropZoneOptions = {

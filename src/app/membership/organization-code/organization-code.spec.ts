@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { failure } from '@app/core/reference/failure';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { OrganizationCode } from './organization-code';
@@ -55,6 +56,16 @@ describe('the fund code', () => {
     setInputs({ required: false });
     fixture.detectChanges();
     expect(form.valid).toBe(true);
+  });
+
+  it('is looked up again when its form is sent after the line broke', async () => {
+    const { form } = await open('01591', { required: true });
+    await answer(funds, null, 503);
+    await vi.waitFor(() => expect(form.controls.number.errors).toEqual(failure('lookUpFailed')));
+    document.dispatchEvent(new Event('submit'));
+    expect(form.pending).toBe(true);
+    await answer(funds, { regime: '01', libelle: 'FLANDRES' });
+    await vi.waitFor(() => expect(form.valid).toBe(true));
   });
 
   it('is asked for by the address when only a stand-in is stored, and no second time', async () => {

@@ -15,10 +15,12 @@ import { TranslatePipe } from '@ngx-translate/core';
 import {
   EMPTY,
   type Observable,
+  Subject,
   distinctUntilChanged,
   filter,
   from,
   map,
+  merge,
   startWith,
   switchMap,
   tap,
@@ -53,6 +55,7 @@ const generalScheme = '01';
   imports: [Field, OrganizationCodeField, ReactiveFormsModule, TranslatePipe],
   templateUrl: './organization-code.html',
   styleUrl: './organization-code.scss',
+  host: { '(document:submit)': 'lookUpLost()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrganizationCode implements OnInit {
@@ -72,6 +75,9 @@ export class OrganizationCode implements OnInit {
   private codeOfAddress = '';
   /** Whoever sends the form before it is known whose code this is waits for the answer. */
   private lookUp: Promise<unknown> = Promise.resolve();
+  /** The code whose look-up has failed: nobody knows yet whether a fund has it. */
+  private lost = '';
+  private readonly again = new Subject<string>();
 
   /** Only a French address tells the fund. */
   protected readonly hasFrenchAddress = signal(false);
@@ -96,11 +102,13 @@ export class OrganizationCode implements OnInit {
       });
 
     const { number } = this.form().controls;
-    number.valueChanges
+    const typed = number.valueChanges.pipe(
+      startWith(number.value),
+      map(stripSpaces),
+      distinctUntilChanged(),
+    );
+    merge(typed, this.again)
       .pipe(
-        startWith(number.value),
-        map(stripSpaces),
-        distinctUntilChanged(),
         // An empty field has nothing wrong with it until somebody empties it.
         filter((code, index) => !!code || index > 0),
         switchMap((code, index) => this.getSocialSecurityOrganisationLabel(code, index === 0)),
@@ -123,6 +131,11 @@ export class OrganizationCode implements OnInit {
     number.setValue(result.data);
   }
 
+  /** The form waits for it. */
+  protected lookUpLost(): void {
+    if (this.lost) this.again.next(this.lost);
+  }
+
   /** Only whole codes are looked up. A stored one may lack its key, as nobody will type on. */
   private getSocialSecurityOrganisationLabel(
     code: string,
@@ -131,6 +144,7 @@ export class OrganizationCode implements OnInit {
     const isWhole = code.length === 5 || code.length > 8 || (isFirst && code.length === 8);
     const answer = isWhole ? this.funds.getLabel(code) : undefined;
     this.lookUp = Promise.resolve(answer);
+    this.lost = '';
     this.show(code, undefined, !isWhole);
     if (answer) return from(answer).pipe(tap((result) => this.read(code, result)));
     if (isFirst && code.length === 2) this.replaceDefault(code);
@@ -141,8 +155,11 @@ export class OrganizationCode implements OnInit {
     const fund = result.success ? result.data : undefined;
     const isRefused =
       !result.success && !notFoundStatuses.includes((result.data as HttpErrorResponse).status);
-    if (isRefused) this.errors.httpError(result.data);
-    this.show(code, fund, !fund);
+    if (isRefused) {
+      this.errors.httpError(result.data);
+      this.lost = code;
+    }
+    this.show(code, fund, !fund && !isRefused);
     if (!fund) this.replaceDefault(code);
   }
 
@@ -164,7 +181,10 @@ export class OrganizationCode implements OnInit {
 
   private setValidateurs(isRequired: boolean): void {
     const { number, notfound } = this.form().controls;
-    const known = () => (notfound.value ? failure('organizationNotFound') : null);
+    const known = () => {
+      if (this.lost) return failure('lookUpFailed');
+      return notfound.value ? failure('organizationNotFound') : null;
+    };
     number.setValidators([
       Validators.maxLength(12),
       ...(isRequired ? [known, Validators.required] : []),

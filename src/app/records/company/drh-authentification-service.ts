@@ -1,5 +1,5 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { answerWithin } from '@app/core/http/answer-within';
 import { BackOffice } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { SessionRecord } from '@app/core/session/session-record';
@@ -26,7 +26,7 @@ export class DrhAuthentificationService {
       const tell = async () => {
         this.session.patchSession({ toldCompany: undefined });
         const answer = this.backOffice.post(path, {}, { choosesCompany: true });
-        const told = await Promise.race([answer, noAnswer(path)]);
+        const told = await answerWithin(longestTelling, answer);
         if (told.success) this.session.patchSession({ toldCompany: id });
         resolve(told);
         // What has waited for it goes out before the next tab's turn.
@@ -36,9 +36,3 @@ export class DrhAuthentificationService {
     });
   }
 }
-
-const noAnswer = (url: string) =>
-  new Promise<ServiceResult>((resolve) => {
-    const data = new HttpErrorResponse({ url });
-    setTimeout(() => resolve({ success: false, data }), longestTelling);
-  });

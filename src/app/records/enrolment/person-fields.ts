@@ -62,7 +62,7 @@ export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhonePa
   if (!phone) return parts('', '');
   if (isDiallingCode(countryCode)) return parts(countryCode, phone.replace(`+${countryCode}`, ''));
   // Written as it is dialled inside its country, whichever that is.
-  if (phone.startsWith('0')) return parts('', phone);
+  if (/^0(?!0)/.test(phone)) return parts('', phone);
   const { code, number } = splitInternationalNumber(phone);
   return parts(code, number);
 }

@@ -97,6 +97,13 @@ describe('DialogService', () => {
     await press('login.drh.select.close');
     expect(await closed).toBeUndefined();
 
+    const escaped = open('close');
+    await vi.waitFor(() => expect(document.querySelector('ion-modal')).not.toBeNull());
+    document
+      .querySelector('ion-modal')!
+      .dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    expect(await escaped).toBeUndefined();
+
     const left = open();
     await vi.waitFor(() => expect(document.querySelector('ion-modal')).not.toBeNull());
     await TestBed.inject(Router).navigateByUrl('/page');

@@ -15,9 +15,12 @@ import { Overlays } from '@app/core/popup/overlays';
 export interface DialogOptions {
   /** Title, ready to show. */
   heading: string;
-  /** A button in the head closes the dialog; "back" where it leads to what it came from. */
+  /**
+   * A button in the head closes the dialog, and so does Escape; "back" where it leads to what it came from.
+   * What was typed has to be there at the next opening.
+   */
   button?: 'close' | 'back';
-  /** So do Escape and a click beside it: only where nothing typed would be lost. */
+  /** So does a click beside it. */
   closesOutside?: boolean;
 }
 
@@ -110,6 +113,10 @@ export class DialogService {
     for (const use of ['keydown', 'pointerdown']) {
       overlay.addEventListener(use, lookForList, { capture: true });
     }
+    // The kit lets it do no more than a click beside the dialog.
+    overlay.addEventListener('keydown', ({ key }) => {
+      if (key === 'Escape' && button && !isListOpen) close();
+    });
     await overlay.present();
     if (closesOutside) {
       const stop = closeOnBack(() => void overlay.dismiss(undefined, 'back'));

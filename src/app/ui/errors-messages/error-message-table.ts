@@ -12,6 +12,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   customStringAlphaValidator: 'form.error.invalidString',
   customStringAlphanumericValidator: 'form.error.invalidString',
   birthdateValidator: 'form.error.invalidBirthdate',
+  lookUpFailed: 'generic.errorMessage',
   organizationNotFound: 'membership.organisationNumber.notFound',
   camNumberValidator: 'form.error.camNumber',
   ibanInvalidCountry: 'employeeArea.tooltip.answer.foreigner.iban',

@@ -19,7 +19,7 @@ import { focusInView } from '../page/focus-in-view';
   imports: [TranslatePipe],
   template: `
     <span class="im-check"></span>
-    <p>{{ text() | translate }}</p>
+    <p>{{ text() | translate: params() }}</p>
     <ng-content />
   `,
   styleUrl: './form-sent.scss',
@@ -29,6 +29,8 @@ import { focusInView } from '../page/focus-in-view';
 export class FormSent {
   /** A translation key. */
   readonly text = input.required<string>();
+  /** What the text names. */
+  readonly params = input<object>();
 
   constructor() {
     // The button that had the focus is gone with the form.

@@ -5,7 +5,7 @@ import { fillSlotMask } from '../forms/fill-slot-mask';
 const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
 
 /**
- * A French number as it is typed, in pairs. It begins with 0: one that comes with +33 or 0033 gets
+ * A French number as it is typed, in pairs. It begins with 0: one that comes with +33, 0033 or 33 gets
  * it in their place, one without gets it in front. The field shows that 0 before anything is typed,
  * and most people type theirs as well. A number of another country keeps its +.
  */
@@ -19,7 +19,9 @@ export function groupFrenchPhone(text: string, caret = text.length, backspace = 
     const behind = typed.slice(caret).replace(/\D/g, '');
     return { text: `+${foreign}`, caret: foreign.length + 1 - behind.length };
   }
-  const national = signs.replace(/^(0?\+|000|00(?=33\d{9}))33(0?)/, '0').replace(/^0+/, '0');
+  const national = signs
+    .replace(/^((0?\+|000|00(?=33\d{9}))33|0?33(?=[1-9]\d{8}$))0?/, '0')
+    .replace(/^0+/, '0');
   if (national !== signs) return fillSlotMask(pairs, /\d/, national, national.length);
   return signs.startsWith('0')
     ? fillSlotMask(pairs, /\d/, typed, caret, backspace)

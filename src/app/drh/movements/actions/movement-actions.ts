@@ -7,6 +7,7 @@ import type { ServiceFailure, ServiceResult } from '@app/core/http/service-resul
 import { SessionOver } from '@app/core/http/session-over';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
+import { SharedPopups } from '@app/core/popup/shared-popups';
 import { UIService } from '@app/core/popup/ui-service';
 import { toBase64Json } from '@app/core/reference/base64-json';
 import { escapeHtml } from '@app/core/reference/texts';
@@ -49,6 +50,7 @@ export class MovementActions {
   private readonly errors = inject(ErrorService);
   private readonly loader = inject(LoaderService);
   private readonly router = inject(Router);
+  private readonly popups = inject(SharedPopups);
   /** A row opens its sheet in another tab, and what is decided there changes the list in this one. */
   private readonly tabs = new BroadcastChannel('movements');
   readonly doneElsewhere = fromEvent(this.tabs, 'message');
@@ -59,6 +61,8 @@ export class MovementActions {
    */
   async run(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
     const outcome = await this.start(action, person);
+    // The reason is read before the screen is brought up to date, which a broken line refuses as well.
+    if (outcome === 'refused') await this.popups.allClosed();
     if (outcome !== 'notAsked') this.tabs.postMessage(action);
     return outcome;
   }

@@ -30,6 +30,7 @@ export class RowMenu {
   readonly person = input.required<string>();
   /** The employee's sheet, which opens in a tab of its own. */
   readonly sheet = input.required<readonly (string | number)[]>();
+  readonly company = input<string>();
   readonly chosen = output<ActionId>();
 
   protected readonly isOpen = signal(false);

@@ -64,7 +64,7 @@ export class Frais {
   private readonly translate = inject(TranslateService);
   private readonly hierarchies = inject(DrhHierarchyService);
 
-  private readonly company = this.hierarchies.getCurrentHierarchy();
+  protected readonly company = this.hierarchies.getCurrentHierarchy();
   private readonly isDispense = !!this.hierarchies.getInitialHierarchyTree()[0]?.dispense;
   private readonly lists = movementLists.filter(
     ({ kind }) => kind !== 'Dispenses' || this.isDispense,
@@ -129,8 +129,9 @@ export class Frais {
   }
 
   protected async act(id: ActionId, row: EmployeeMovementRow): Promise<void> {
-    if ((await this.actions.run(id, row)) === 'notAsked') return;
-    this.settle(row);
+    const outcome = await this.actions.run(id, row);
+    if (outcome === 'notAsked') return;
+    if (outcome === 'done') this.settle(row);
     this.readAnew();
   }
 

@@ -44,6 +44,8 @@ export class Table {
   readonly question = input.required<{ status?: string }>();
   /** Address of the sheets, which a row's social-security number completes. */
   readonly actionRow = input.required<string>();
+  /** A sheet is opened in a tab of its own, where another company may be open by then. */
+  readonly company = input<string>();
   /** What was chosen in a row's menu. */
   readonly action = output<{ id: ActionId; row: EmployeeMovementRow }>();
 

@@ -122,6 +122,8 @@ export class RadiationForm {
     const result = await this.service.sendRadiation(request);
     if (result.success) return true;
     if ((result.data as HttpErrorResponse | undefined)?.status === 409) {
+      // It has arrived: nothing is lost when its page is left.
+      this.form.markAsPristine();
       this.errors.showError(
         this.translate.instant('Radiation'),
         this.translate.instant('Vous avez déjà effectué cette demande.'),

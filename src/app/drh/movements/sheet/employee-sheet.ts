@@ -5,6 +5,8 @@ import { AddressService } from '@app/core/address/address-service';
 import { screenLoad } from '@app/core/load/screen-load';
 import { UserService } from '@app/core/session/user-service';
 import { DrhEmployeeService } from '@app/drh/dashboard/export/drh-employee-service';
+import { OtherCompany } from '@app/frame/other-company/other-company';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
@@ -32,13 +34,15 @@ const buttons: {
 /** `/mon-espace-drh/frais/fiche-salarie/…`: one employee, named by the social-security number. */
 @Component({
   selector: 'quorvane-employee-sheet',
-  imports: [FoldingBlock, ListState, Page, RouterLink, TranslatePipe],
+  imports: [FoldingBlock, ListState, OtherCompany, Page, RouterLink, TranslatePipe],
   templateUrl: './employee-sheet.html',
   styleUrl: './employee-sheet.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmployeeSheet {
   readonly employeeId = input.required<string>();
+  /** Where the employee was found. */
+  readonly company = input<string>();
 
   private readonly employees = inject(DrhEmployeeService);
   private readonly addresses = inject(AddressService);
@@ -47,9 +51,17 @@ export class EmployeeSheet {
   private readonly router = inject(Router);
   private readonly isBenefits = inject(UserService).isBenefitsHierarchy();
 
+  private readonly hierarchies = inject(DrhHierarchyService);
+  protected readonly otherCompany = computed(() => {
+    const id = this.company();
+    return id && this.hierarchies.isOfOtherCompany(id) ? id : '';
+  });
   /** The record comes with labels in the current language. */
   protected readonly load = screenLoad(
-    () => ({ id: this.employeeId(), language: this.translate.currentLang() }),
+    () =>
+      this.otherCompany()
+        ? undefined
+        : { id: this.employeeId(), language: this.translate.currentLang() },
     ({ id }) => this.employees.getEmployeeData(id),
   );
   protected readonly employee = this.load.answer;

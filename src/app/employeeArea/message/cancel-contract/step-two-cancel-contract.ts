@@ -7,7 +7,6 @@ import type { PickedDay } from '@app/core/reference/dates';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
-import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { UserContract } from '../../profile/contract/user-contract';
@@ -50,7 +49,7 @@ export class StepTwoCancelContract {
     motif: ['', required],
     cancelDate: [null as PickedDay | null, required],
     description: ['', maxLength(200)],
-    files: [[] as RequestAttachment[]],
+    files: [{ value: [] as RequestAttachment[], disabled: true }],
   });
   private readonly value = toSignal(this.stepTwoForm.valueChanges, {
     initialValue: this.stepTwoForm.value,
@@ -84,7 +83,8 @@ export class StepTwoCancelContract {
 
   protected changeMotif(): void {
     const { cancelDate, motif, files } = this.stepTwoForm.controls;
-    ask(files, motif.value === 'OTHER', []);
+    if (motif.value === 'OTHER') files.enable();
+    else files.disable();
     cancelDate.reset();
     cancelDate.enable();
     if (motif.value !== 'ANNUAL') return;
@@ -104,7 +104,8 @@ export class StepTwoCancelContract {
 
   protected readonly save = async (): Promise<void> => {
     const value = this.stepTwoForm.getRawValue();
-    this.stepTwoFormDatas.set({ ...value, cancelDate: value.cancelDate! });
+    const { files = [] } = this.stepTwoForm.value;
+    this.stepTwoFormDatas.set({ ...value, cancelDate: value.cancelDate!, files });
   };
 
   /** What was typed stays, but has to be confirmed again. */

@@ -115,12 +115,14 @@ export class EditProfile implements OnChanges {
     ask(beneficiary, rules.hasPerson);
     ask(description, rules.hasDescription);
     ask(bank, rules.hasBankForm);
-    ask(files, !rules.hasBankForm, []);
+    if (rules.hasBankForm) files.disable();
+    else files.enable();
     return rules;
   }
 
   protected readonly save = async (): Promise<boolean> => {
-    const value = this.form.getRawValue();
+    const { files = [] } = this.form.value;
+    const value = { ...this.form.getRawValue(), files };
     const { user } = this.member;
     if (value.type.startsWith('TELETRANSMISSION_')) {
       const body = teletransmissionRequest(value, user);

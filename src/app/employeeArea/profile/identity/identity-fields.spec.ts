@@ -6,6 +6,7 @@ import {
   passUntouched,
   readIdentity,
   savedIdentity,
+  toCompare,
 } from './identity-fields';
 import { holderOf, refundHolders } from './refund-holders';
 
@@ -134,4 +135,5 @@ it('mends a recorded number that nobody can call, and names the bank’s country
   form.controls.contact.markAsDirty();
   expect(send().person.contact.mobile).toBe('+32470123456');
   expect(send().refund.country).toBe('FR');
+  expect(toCompare(send())).toBe(toCompare(saved));
 });

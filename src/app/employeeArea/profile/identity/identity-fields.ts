@@ -141,6 +141,15 @@ export function savedIdentity(
   return { refund, person: { ...person, contact: { email, mobile, phone } } };
 }
 
+/** As text, with each telephone number as it is written today: another way to write it is no change. */
+export function toCompare(identity: Identity): string {
+  return JSON.stringify(identity, (name, value) => {
+    if (name !== 'mobile' && name !== 'phone') return value;
+    const { code, number } = splitInternationalNumber(value);
+    return joinInternationalNumber(code, number);
+  });
+}
+
 /** A part that nobody has touched stays as it is saved. */
 export function keepUntouched({ controls }: IdentityFields, typed: Identity, saved: Identity) {
   const { address, secondAddress, contact, refund } = controls;

@@ -28,9 +28,10 @@ import {
   passUntouched,
   readIdentity,
   savedIdentity,
+  toCompare,
 } from './identity-fields';
 import { LevyAccount } from './levy-account';
-import { refundHolders } from './refund-holders';
+import { holderName, refundHolders } from './refund-holders';
 
 const refused = 400;
 
@@ -72,6 +73,7 @@ export class IdentityForm {
   protected readonly form = identityFields(this.member, this.isBenefits);
   /** What the back office has by now: each try sends only what differs from it. */
   private readonly saved = savedIdentity(this.form, this.member, this.isBenefits);
+  private namedHolder = this.form.controls.refund.controls.accountType.value;
   protected readonly isPartlySaved = signal(false);
   protected hasSaved = false;
   protected readonly passUntouched = passUntouched;
@@ -103,7 +105,7 @@ export class IdentityForm {
 
   /** Whether the back office lacks something that stands in the form. */
   hasUnsaved(): boolean {
-    return JSON.stringify(this.read()) !== JSON.stringify(this.saved);
+    return toCompare(this.read()) !== toCompare(this.saved);
   }
 
   private read(): Identity {
@@ -132,6 +134,17 @@ export class IdentityForm {
     void this.router.navigateByUrl('/mon-espace/mon-identite', {
       info: isSaved && CHANGES_SAVED,
     });
+  }
+
+  /** A typed name stays with the holder that it was typed for. */
+  protected nameHolder(): void {
+    const { accountType, accountFullname } = this.form.controls.refund.controls;
+    const holder = accountType.value;
+    if (holder === this.namedHolder || holderName(holder, this.member)) return;
+    this.namedHolder = holder;
+    accountFullname.setValue(
+      holder === accountType.defaultValue ? accountFullname.defaultValue : '',
+    );
   }
 
   protected switchSecondAddress(): void {

@@ -21,6 +21,7 @@ import { UIService } from '@app/core/popup/ui-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { childOrdinals } from '@app/core/reference/code-lists';
 import { UserService } from '@app/core/session/user-service';
+import { withTexts } from '@app/core/translation/with-texts';
 import { MembershipSaveService } from '@app/records/enrolment/membership-save-service';
 import { SendForm } from '@app/ui/forms/send-form';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
@@ -157,7 +158,7 @@ export class StepBeneficiary {
     const isDisabled = enfantList.some(({ statut }) => statut === AppConstants.DISABLED_STATUS);
     this.errorAgeMaxLegal = errorAgeMaxLegal && !isDisabled;
     this.attachmentAgeMaxLegal = ageMaxLegal;
-    if (this.errorAgeMaxLegal) void this.popupAgeMax();
+    if (this.errorAgeMaxLegal) withTexts(this.translate, () => void this.popupAgeMax());
   }
 
   private async popupAgeMax(): Promise<void> {
