@@ -27,8 +27,9 @@ const longestSending = 50_000;
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
- * runs, under the spinner, further presses do nothing, and nothing can be typed. `sent` follows when everything went through:
- * unless the function answered `false`, set a failure on a control, or the page was left meanwhile.
+ * runs, under the spinner, further presses do nothing, and nothing can be typed. `sent` follows when
+ * everything went through: unless the function answered `false`, set a failure on a control, or the page
+ * was left meanwhile.
  *
  *     <form #sending="quorvaneSend" [formGroup]="form" [quorvaneSend]="save" (sent)="leave()">
  *
