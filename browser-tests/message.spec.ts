@@ -412,6 +412,8 @@ test('a form stays until it is sent, over a lost connection too, and makes room 
   consoleWatch.expect(/ERR_CONNECTION_RESET|erreur saveRequest/);
   await page.route(/demandeDevis$/, (call) => call.abort('connectionreset'), { times: 1 });
   await send(page);
+  const words = 'Nous ne savons pas si votre demande nous est parvenue';
+  await expect(page.getByRole('alertdialog')).toContainText(words);
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.locator('quorvane-form-sent')).toHaveCount(0);
   await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');

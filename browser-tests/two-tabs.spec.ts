@@ -113,17 +113,12 @@ test('an invitation that was pressed twice ends nothing in the tab that went on 
 test('an enrolment, a claim and an employee of another company are not taken for those of the open one', async ({
   page,
 }) => {
-  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/prevoyance');
-  const claim = page.waitForEvent('popup');
-  await page.getByRole('row').nth(1).click();
-  await page.goto(`${hrSpace}/#/mon-espace-drh/frais`);
-  const employee = page.waitForEvent('popup');
-  await page.locator('tbody').getByRole('link').first().click();
-  const addresses = [
-    (await claim).url(),
-    (await employee).url(),
-    `${hrSpace}/#/mon-espace-drh/adhesion/1780313055142/validation`,
-  ];
+  const addresses = [`${hrSpace}/#/mon-espace-drh/adhesion/1780313055142/validation`];
+  for (const list of ['prevoyance', 'frais']) {
+    await openSignedIn(page, 'marc.fontaine@exemple.fr', `/mon-espace-drh/${list}`);
+    const row = page.locator('tbody').getByRole('link').first();
+    addresses.push(`${hrSpace}/${await row.getAttribute('href')}`);
+  }
   for (const address of addresses) {
     await page.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
     // The dialog would close with the page before.

@@ -61,10 +61,15 @@ describe('LoaderService', () => {
 
   it('takes the spinner away from failed work too, and hands the failure on', async () => {
     const fail = () => new Promise((_, reject) => setTimeout(() => reject('refused'), 1000));
-    const failure = loader.withLoader(fail).catch((reason: unknown) => reason);
+    const form = document.createElement('form');
+    const failure = loader.withLoader(fail, 5000, form).catch((reason: unknown) => reason);
     await vi.advanceTimersByTimeAsync(999);
     expect(spinners()).toBe(1);
-    await vi.advanceTimersByTimeAsync(1 + NEXT_FRAME);
+    expect(form.hasAttribute('inert')).toBe(true);
+    await vi.advanceTimersByTimeAsync(1);
+    // What was refused may get the focus at once.
+    expect(form.hasAttribute('inert')).toBe(false);
+    await vi.advanceTimersByTimeAsync(NEXT_FRAME);
     expect(spinners()).toBe(0);
     expect(await failure).toBe('refused');
   });

@@ -16,23 +16,38 @@ export class LoaderService {
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
   /** The result of the work, under a spinner as in `during`. */
-  withLoader<Result>(work: () => Promise<Result>, duration?: number): Promise<Result> {
-    return firstValueFrom(this.during(work, duration));
+  withLoader<Result>(
+    work: () => Promise<Result>,
+    duration?: number,
+    covered?: HTMLElement,
+  ): Promise<Result> {
+    return firstValueFrom(this.during(work, duration, covered));
   }
 
   /**
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
    * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
+   * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`.
    */
-  during<Result>(work: () => ObservableInput<Result>, duration = longestWork): Observable<Result> {
+  during<Result>(
+    work: () => ObservableInput<Result>,
+    duration = longestWork,
+    covered?: HTMLElement,
+  ): Observable<Result> {
+    const uncover = () => covered?.removeAttribute('inert');
     return defer(() => {
       let spinner: Promise<HTMLIonLoadingElement | undefined> | undefined;
       // The work does without a spinner whose code cannot be had.
-      const show = () => (spinner = this.show(duration).catch(() => undefined));
+      const show = () => {
+        spinner = this.show(duration).catch(() => undefined);
+        covered?.setAttribute('inert', '');
+        void spinner.then((shown) => shown?.onDidDismiss()).then(uncover);
+      };
       const patience = setTimeout(show, 250);
       return defer(work).pipe(
         finalize(() => {
           clearTimeout(patience);
+          uncover();
           // What the work has brought shows first.
           void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
         }),
@@ -42,9 +57,10 @@ export class LoaderService {
 
   /** The spinner closes by itself after `duration` milliseconds. */
   async show(duration = 5000): Promise<HTMLIonLoadingElement> {
+    const focused = this.document.activeElement as HTMLElement | null;
     this.lastSpinner = this.createSpinner(duration);
     const spinner = await this.lastSpinner;
-    this.keepFocus(spinner);
+    this.keepFocus(spinner, focused);
     await spinner.present();
     return spinner;
   }
@@ -61,8 +77,7 @@ export class LoaderService {
   }
 
   /** The kit would scroll the page back to the element that had the focus. */
-  private keepFocus(spinner: HTMLIonLoadingElement): void {
-    const focused = this.document.activeElement as HTMLElement | null;
+  private keepFocus(spinner: HTMLIonLoadingElement, focused: HTMLElement | null): void {
     focused?.blur();
     void spinner.onDidDismiss().then(() => {
       const isFree = this.document.activeElement === this.document.body;

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import { tellLostAnswer } from '@app/core/http/may-have-arrived';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -80,10 +81,10 @@ export class DrhSinisterService {
 
   /** Sends awaited documents. Nobody reads the answer, which need not be JSON. */
   sendAttachment(form: FormData): Promise<ServiceResult> {
-    return this.backOffice.post('/backoffice/api/mesEchanges/demandeSinistre', form, {
-      contentType: NO_CONTENT_TYPE,
-      as: 'text',
-    });
+    const path = '/backoffice/api/mesEchanges/demandeSinistre';
+    return tellLostAnswer(
+      this.backOffice.post(path, form, { contentType: NO_CONTENT_TYPE, as: 'text' }),
+    );
   }
 
   /** Keeps the company's number in the member space as "idMeq" too: articles are asked for with it. */

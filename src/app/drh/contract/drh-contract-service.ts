@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, type Signal, inject } from '@angular/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import { tellLostAnswer } from '@app/core/http/may-have-arrived';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
@@ -71,9 +72,8 @@ export class DrhContractService {
     const record = JSON.stringify(termination);
     body.append('terminationForm', new Blob([record], { type: 'application/json' }));
     for (const file of files) body.append('files', file, file.name);
-    return this.backOffice.post('/backoffice/api/mesEchanges/rh/contract/termination', body, {
-      contentType: NO_CONTENT_TYPE,
-    });
+    const path = '/backoffice/api/mesEchanges/rh/contract/termination';
+    return tellLostAnswer(this.backOffice.post(path, body, { contentType: NO_CONTENT_TYPE }));
   }
 
   /** An answer without a body is a failure, an empty list is not. */

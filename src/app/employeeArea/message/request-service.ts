@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice, JSON_UTF8, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import { tellLostAnswer } from '@app/core/http/may-have-arrived';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { CoverageCertificateRequest } from './request-payloads';
 
@@ -51,7 +52,9 @@ export class RequestService {
   /** `Answer` is what the first stage of a hospital cover reads; nothing is read of the others. */
   async saveRequest<Answer = unknown>(category: keyof typeof requestUrlList, body: FormData) {
     const path = exchanges + requestUrlList[category];
-    const reply = await this.backOffice.post<Answer>(path, body, { contentType: NO_CONTENT_TYPE });
+    const call = this.backOffice.post<Answer>(path, body, { contentType: NO_CONTENT_TYPE });
+    // The first stage of a hospital cover only asks.
+    const reply = await (category === 'askcharge' ? call : tellLostAnswer(call));
     if (!reply.success) console.error('erreur saveRequest', reply.data);
     return reply;
   }

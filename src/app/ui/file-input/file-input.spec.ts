@@ -43,7 +43,8 @@ it.each([
 it('keeps what was chosen when another file is refused, and what stays after a removal', async () => {
   const { fixture, lists, page } = await open();
   fixture.componentRef.setInput('formSubmitted', true);
-  for (const name of ['a.pdf', 'a.pdf', 'b.exe', 'c.png']) await choose(fixture, name);
+  const names = ['a.pdf', 'a.pdf', 'b.exe', 'd.zip', 'c.png'];
+  for (const name of names) await choose(fixture, name);
   expect(page.textContent).not.toContain('form.error.required');
 
   for (let left = 3; left > 0; left--) {
@@ -52,4 +53,14 @@ it('keeps what was chosen when another file is refused, and what stays after a r
   }
   expect(lists.slice(2)).toEqual([['a.pdf', 'a.pdf', 'c.png'], ['a.pdf', 'c.png'], ['c.png'], []]);
   expect(page.textContent).toContain('form.error.required');
+
+  // A refused one only leaves by its own button.
+  fixture.componentRef.setInput('filesRequired', false);
+  for (const left of ['b.exe', 'd.zip']) {
+    expect(page.querySelector('li')?.textContent).toContain(left);
+    expect(fixture.componentInstance.validate()).not.toBeNull();
+    page.querySelector<HTMLElement>('li button')?.click();
+    await fixture.whenStable();
+  }
+  expect(fixture.componentInstance.validate()).toBeNull();
 });

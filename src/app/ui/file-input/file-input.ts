@@ -20,6 +20,12 @@ import type { RequestAttachment } from './request-attachment';
 
 const acceptedExtensions = /\.(jpe?g|png|pdf|gif|docx?|xlsx?|pptx?)$/i;
 
+interface RefusedFile {
+  name: string;
+  /** A translation key. */
+  reason: string;
+}
+
 let count = 0;
 
 /** Takes files one by one and lists them, as the control of a form or for whoever listens. */
@@ -40,17 +46,13 @@ export class FileInput extends FilesControl {
   readonly filesRequired = input(true);
   /** The whole list after each change. */
   readonly updateFilesEmitter = output<RequestAttachment[]>();
-  /** Whether a refused file stands beside the list, to be taken out or replaced. */
+  /** Whether refused files stand beside the list, to be taken out. */
   readonly hasRefused = output<boolean>();
 
   protected readonly hintId = `file-input-hint-${++count}`;
   protected readonly files = signal<RequestAttachment[]>([]);
   protected readonly names = computed(() => this.files().map(({ name }) => name));
-  protected readonly refused = signal<File | null>(null);
-  protected readonly refusal = computed(() => {
-    const file = this.refused();
-    return file && refusalOf(file, acceptedExtensions);
-  });
+  protected readonly refused = signal<readonly RefusedFile[]>([]);
 
   constructor() {
     super();
@@ -75,19 +77,23 @@ export class FileInput extends FilesControl {
     if (!file) return;
     // The browser tells nothing when the file that it still holds is chosen again.
     chooser.value = '';
-    const isRefused = !!refusalOf(file, acceptedExtensions);
-    this.refuse(isRefused ? file : null);
-    if (!isRefused) this.update([...this.files(), file]);
+    const reason = refusalOf(file, acceptedExtensions);
+    if (reason) this.updateRefused([...this.refused(), { name: file.name, reason }]);
+    else this.update([...this.files(), file]);
   }
 
   removeFile(index: number): void {
     this.update(this.files().toSpliced(index, 1));
   }
 
-  protected refuse(file: File | null): void {
-    this.refused.set(file);
-    this.hasRefused.emit(!!file);
-    this.holdBack(!!file);
+  protected removeRefused(index: number): void {
+    this.updateRefused(this.refused().toSpliced(index, 1));
+  }
+
+  private updateRefused(files: readonly RefusedFile[]): void {
+    this.refused.set(files);
+    this.hasRefused.emit(files.length > 0);
+    this.holdBack(files.length > 0);
   }
 
   private update(files: RequestAttachment[]): void {

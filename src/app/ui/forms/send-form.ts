@@ -27,8 +27,9 @@ const longestSending = 50_000;
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
- * runs, under the spinner, further presses do nothing. `sent` follows when everything went through:
- * unless the function answered `false`, set a failure on a control, or the page was left meanwhile.
+ * runs, under the spinner, further presses do nothing, and nothing can be typed. `sent` follows when
+ * everything went through: unless the function answered `false`, set a failure on a control, or the page
+ * was left meanwhile.
  *
  *     <form #sending="quorvaneSend" [formGroup]="form" [quorvaneSend]="save" (sent)="leave()">
  *
@@ -88,7 +89,7 @@ export class SendForm {
       // The reason has to stand beside the field before a screen reader comes to it.
       await this.rendered();
       focusFirstRefusal(this.element);
-    } else if (this.document.activeElement === this.document.body) {
+    } else if (this.document.activeElement?.matches('body, main')) {
       // Spinner and popup took the focus away; the next try begins where this one did.
       pressed?.focus();
     }
@@ -99,7 +100,7 @@ export class SendForm {
     this.isWaiting.set(true);
     const patience = setTimeout(() => this.isWaiting.set(false), longestSending);
     try {
-      return await this.loader.withLoader(work, longestSending);
+      return await this.loader.withLoader(work, longestSending, this.element);
     } finally {
       clearTimeout(patience);
       this.isWaiting.set(false);

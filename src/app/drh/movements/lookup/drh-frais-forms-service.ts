@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, type CallOptions, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import { tellLostAnswer } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { isZephOk, zephErrorLabel } from '@app/core/http/zeph-context';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -63,11 +64,13 @@ export class DrhFraisFormsService {
   }
 
   sendModification(payload: FormData): Promise<ServiceResult> {
-    return this.send('send-mail-modifications', payload, { contentType: NO_CONTENT_TYPE });
+    return tellLostAnswer(
+      this.send('send-mail-modifications', payload, { contentType: NO_CONTENT_TYPE }),
+    );
   }
 
   /** Any answer is a success, one that is no JSON too. */
-  private send(path: string, body: object, options?: CallOptions): Promise<ServiceResult> {
+  private send(path: string, body: object, options?: CallOptions) {
     return this.backOffice.post(`/backoffice/api/drh/${path}`, body, { ...options, as: 'text' });
   }
 

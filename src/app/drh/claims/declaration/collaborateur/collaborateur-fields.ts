@@ -78,14 +78,14 @@ export function fillCollaborateur(form: CollaborateurFields, employee: Situation
   });
 }
 
-/** What the form says once every field is right. */
-/** Another number alone corrects the former one; with another name or birth date it is another employee's. */
+/** A slip in the number is often corrected together with one in a name or in the birth date. */
 export function isSomebodyElse(former: CollaborateurValues, values: CollaborateurValues): boolean {
   const differs = (name: keyof CollaborateurValues) => former[name] !== values[name];
-  const names = ['nom', 'nomPatronymique', 'prenom', 'dateNaissance'] as const;
-  return differs('matricule') && names.some(differs);
+  const marks = ['nomPatronymique', 'prenom', 'dateNaissance'] as const;
+  return differs('matricule') && marks.filter(differs).length > 1;
 }
 
+/** What the form says once every field is right. */
 export function readCollaborateur(
   form: CollaborateurFields,
   scenario: Scenario,

@@ -54,8 +54,13 @@ it('hands over what it was filled with, the number without its blanks', () => {
 
 it.each([
   ['a corrected number', { matricule: other }, false],
-  ['a corrected name', { prenom: 'CLARA' }, false],
-  ['another name and number', { matricule: other, prenom: 'CLARA' }, true],
+  ['a corrected name', { prenom: 'CLARA', nomPatronymique: 'MARTINS' }, false],
+  ['a corrected number and name', { matricule: other, prenom: 'CLARA' }, false],
+  [
+    'another number, name and birth date',
+    { matricule: other, prenom: 'CLARA', dateNaissance: '1990-05-17' },
+    true,
+  ],
 ])('takes %s for somebody else: %s', (_what, changes, expected) => {
   const former = readCollaborateur(filledFields(), 'NOTFOUND');
   expect(isSomebodyElse(former, { ...former, ...changes })).toBe(expected);

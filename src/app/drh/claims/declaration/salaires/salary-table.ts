@@ -8,6 +8,7 @@ import {
   signal,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
 import { readAmount } from '@app/core/reference/read-amount';
 import { UtilsService } from '@app/core/reference/utils-service';
 import { writeAmount } from '@app/core/reference/write-amount';
@@ -32,6 +33,7 @@ export class SalaryTable {
 
   private readonly translate = inject(TranslateService);
   private readonly utils = inject(UtilsService);
+  private readonly errors = inject(ErrorService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly columns = salaryColumns;
@@ -83,7 +85,7 @@ export class SalaryTable {
   }
 
   protected isOpen(row: number, column: number): boolean {
-    return this.months()[row].countsFixedSalary || !salaryColumns[column].isFixed;
+    return this.months()[row].countsFixedSalary || !salaryColumns.at(column)?.isFixed;
   }
 
   protected written(amount: number): string {
@@ -101,15 +103,20 @@ export class SalaryTable {
 
   /** Cells that were copied from a spreadsheet go into as many cells here. */
   protected paste(event: ClipboardEvent, row: number, column: number): void {
-    const text = event.clipboardData?.getData('text').replace(/\r?\n$/, '') ?? '';
-    const rows = pastedAmounts(text, this.language());
-    // A single amount goes where the cursor is.
-    if (rows.length && !/[\t\n]/.test(text)) return;
     event.preventDefault();
-    if (row < this.months().length) this.setAmounts(row, column, rows);
-    else if (rows.length) this.correct(column, rows[0]);
+    const text = event.clipboardData?.getData('text') ?? '';
+    const rows = pastedAmounts(text, this.language(), this.months(), row);
+    const total = row === this.months().length ? (rows[row] ?? []) : null;
+    if (total) this.correct(column, total);
+    else this.setAmounts(0, column, rows);
     const field = event.target as HTMLInputElement;
     field.value = this.written([...this.amounts(), this.corrections()][row][column]);
+
+    const isOpen = (at: number) => (_: CellAmount, index: number) =>
+      this.isOpen(at, column + index);
+    const cells = total ?? this.months().flatMap((_, at) => (rows[at] ?? []).filter(isOpen(at)));
+    if (cells.length && !cells.includes(undefined)) return;
+    this.errors.showError('', this.text('drh.sinisterDeclaration.salaire.notPasted'));
   }
 
   /** Leads on in the column: the form is only sent by its button. */
