@@ -17,6 +17,7 @@ it.each([
     { prenom: 'Anna', nom: 'Moreau', idSS: '2900575112034', dateNaissance: '1990-05-12' },
     false,
   ],
+  ['is a namesake', { idSS: '2800275112034', dateNaissance: '1980-02-02' }, false],
 ])('whoever %s: still the same person is %s', (_, change, expected) => {
   expect(isSamePerson(about(lou), about({ ...lou, ...change }))).toBe(expected);
 });

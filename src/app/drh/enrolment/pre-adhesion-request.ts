@@ -69,11 +69,14 @@ export type PreAdhesionRequest = ReturnType<typeof preAdhesionRequest>;
 export const fullName = ({ beneficiaires: [{ prenom, nom }] }: PreAdhesionRequest): string =>
   `${prenom} ${nom}`;
 
-/** Whether one request corrects the other: what is left of a person is two of these at least. */
+/**
+ * Whether one request corrects the other: what is left of a person is two of these at least. HR may give its own
+ * e-mail address for everybody, so it only counts where nobody has a number.
+ */
 export function isSamePerson(one: PreAdhesionRequest, other: PreAdhesionRequest): boolean {
   const facts = (request: PreAdhesionRequest) => {
     const [{ idSS, dateNaissance, email }] = request.beneficiaires;
-    return [idSS, dateNaissance, email, fullName(request)];
+    return [idSS || email, dateNaissance, fullName(request)];
   };
   const before = facts(one);
   return facts(other).filter((fact, index) => fact && fact === before[index]).length > 1;

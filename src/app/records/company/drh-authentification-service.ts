@@ -27,7 +27,10 @@ export class DrhAuthentificationService {
         this.session.patchSession({ toldCompany: undefined });
         const answer = this.backOffice.post(path, {}, { choosesCompany: true });
         const told = await answerWithin(longestTelling, answer);
-        if (told.success) this.session.patchSession({ toldCompany: id });
+        const note = (toldCompany?: string) => this.session.patchSession({ toldCompany });
+        if (told.success) note(id);
+        // Taken up late, it undoes what another tab has told since.
+        else void answer.then(() => note());
         resolve(told);
         // What has waited for it goes out before the next tab's turn.
         await new Promise((sent) => setTimeout(sent));

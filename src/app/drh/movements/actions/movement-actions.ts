@@ -61,9 +61,10 @@ export class MovementActions {
    */
   async run(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
     const outcome = await this.start(action, person);
-    // The reason is read before the screen is brought up to date, which a broken line refuses as well.
-    if (outcome === 'refused') await this.popups.allClosed();
-    if (outcome !== 'notAsked') this.tabs.postMessage(action);
+    if (outcome === 'notAsked') return outcome;
+    this.tabs.postMessage(action);
+    // What came of it is read before the screen is brought up to date, which may fail by itself.
+    await this.popups.allClosed();
     return outcome;
   }
 
