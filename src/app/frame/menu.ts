@@ -1,7 +1,4 @@
-import { type Signal, computed } from '@angular/core';
-import { currentAddress, currentPage } from '@app/core/platform/current-address';
 import { pathOf } from '@app/core/platform/path-of';
-import type { PageData } from './page-data';
 
 export interface MenuLink {
   /** A translation key, or a name that comes translated. */
@@ -14,13 +11,6 @@ export interface MenuEntry extends MenuLink {
   links?: MenuLink[];
   /** Class of a pictogram before the label. */
   icon?: string;
-}
-
-/** The address by which menus are lit: the page's own, unless its route names the entry that it belongs to. */
-export function litAddress(): Signal<string> {
-  const address = currentAddress();
-  const page = currentPage();
-  return computed(() => (page().data as PageData).litEntry ?? address());
 }
 
 /** Value of `aria-current`: the very page, or something that the page belongs to. */

@@ -1,3 +1,5 @@
+import { type Signal, computed } from '@angular/core';
+import { currentAddress, currentPage } from '@app/core/platform/current-address';
 import type { MenuLink } from './menu';
 
 export type PhoneTab = 'refund' | 'message' | 'services' | 'portability' | 'offers' | 'account';
@@ -14,4 +16,11 @@ export interface PageData {
   phoneTab?: PhoneTab;
   /** The address whose menu entry is lit, for a page without an entry of its own. */
   litEntry?: string;
+}
+
+/** The address by which menus are lit: the page's own, unless its route names the entry that it belongs to. */
+export function litAddress(): Signal<string> {
+  const address = currentAddress();
+  const page = currentPage();
+  return computed(() => (page().data as PageData).litEntry ?? address());
 }

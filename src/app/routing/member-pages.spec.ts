@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, type Routes, provideRouter } from '@angular/router';
 import { EmployeeAreaPdfService } from '@app/employeeArea/documents/employee-area-pdf-service';
-import { litAddress } from '@app/frame/menu';
+import { litAddress } from '@app/frame/page-data';
 import type { PageData } from '@app/frame/page-data';
 import { serviceProviders } from '../../testing/service-providers';
 import { currentPage } from '../core/platform/current-address';

@@ -10,8 +10,8 @@ import { rootClass } from '@app/core/platform/root-class';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { selectIsPortability } from '@app/records/store/slices';
 import { helpLink, homeLink } from '../employee-menu';
-import { currentMark, litAddress } from '../menu';
-import type { PageData } from '../page-data';
+import { currentMark } from '../menu';
+import { type PageData, litAddress } from '../page-data';
 import { phoneTabs } from './phone-tabs';
 
 /** The member area's frame in the phone app: title bar, links of the section, tab bar. */

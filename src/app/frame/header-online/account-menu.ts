@@ -11,7 +11,8 @@ import {
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { accountLinks } from '../employee-menu';
-import { type MenuLink, currentMark, litAddress } from '../menu';
+import { type MenuLink, currentMark } from '../menu';
+import { litAddress } from '../page-data';
 import { showCustomMenu } from '../slide';
 
 /** The member's own pages and the way out, under one button for narrow screens. */

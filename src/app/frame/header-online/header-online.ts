@@ -31,7 +31,8 @@ import {
 } from '../employee-menu';
 import { Lang } from '../lang/lang';
 import { BrandLogo } from '../logos/brand-logo';
-import { currentMark, litAddress } from '../menu';
+import { currentMark } from '../menu';
+import { litAddress } from '../page-data';
 import { AccountMenu } from './account-menu';
 import { MenuEntry } from './menu-entry';
 import { SlideInMenu } from './slide-in-menu';

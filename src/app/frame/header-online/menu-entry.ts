@@ -10,7 +10,8 @@ import {
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { type MenuEntry as Entry, currentMark, litAddress } from '../menu';
+import { type MenuEntry as Entry, currentMark } from '../menu';
+import { litAddress } from '../page-data';
 
 /**
  * An entry of a header's main row; what stands inside it is its label. Its sub-menu stays open on its

@@ -14,7 +14,8 @@ import { NavigationSkipped, NavigationStart, Router, RouterLink } from '@angular
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { closeOnBack } from '@app/core/platform/close-on-back';
-import { type MenuEntry, currentMark, litAddress } from '../menu';
+import { type MenuEntry, currentMark } from '../menu';
+import { litAddress } from '../page-data';
 import { openMenu, showMobileMenu } from '../slide';
 
 /**
