@@ -25,7 +25,8 @@ test(
     await control('answers', { path: `${pages}/2`, status: 503 });
     await more.click();
     await page.getByRole('button', { name: 'OK', exact: true }).click();
-    await more.click();
+    // On the spot of the press before, so soon, it would be the second one of a double click.
+    await more.click({ position: { x: 8, y: 8 } });
     await expect(titles).toHaveCount(9);
     await expect(titles.nth(4)).toHaveText('Réforme du tiers payant');
     await expect(titles.last()).toHaveText('Nos nouveaux services');
