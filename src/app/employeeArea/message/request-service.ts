@@ -61,7 +61,7 @@ export class RequestService {
 
   sendCoverageCertificate(request: CoverageCertificateRequest) {
     const path = `${exchanges}qb/demande/attestation/couverture`;
-    return this.backOffice.post(path, request, { contentType: JSON_UTF8 });
+    return tellLostAnswer(this.backOffice.post(path, request, { contentType: JSON_UTF8 }));
   }
 
   /** By postcode, town or both. */

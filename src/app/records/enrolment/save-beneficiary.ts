@@ -46,21 +46,28 @@ export function saveBeneficiary(
   return { misc, beneficiaire, isAddBenefGotSameAdress: form.sameAddress };
 }
 
-/** What ends the step. Children who were confirmed before the partner are insured as the partner is now. */
+/** What ends the step. Whoever was confirmed before somebody they are attached to is insured as that person is now. */
 export function saveBeneficiaries(
   { misc, beneficiaires }: MembershipRecord,
   { isBenefits }: Pick<SavingAccount, 'isBenefits'>,
 ) {
-  const partner = beneficiaires.find(({ type }) => type === 'C');
-  const family = beneficiaires.filter(({ type }) => type !== 'A');
+  const insured = beneficiaires.find(({ type }) => type === 'A');
+  const family = beneficiaires.filter(({ type }) => type !== 'A').map(insureLikeInsured);
+  const partner = family.find(({ type }) => type === 'C');
   return {
     misc: { ...misc, state: endStep(3, misc) },
-    beneficiaires: partner && !isBenefits ? family.map(insureLikePartner) : family,
+    beneficiaires: family.map(insureLikePartner),
   };
 
+  function insureLikeInsured(entry: MembershipBeneficiaryEntry): MembershipBeneficiaryEntry {
+    if (isBenefits || !insured || holders[entry.rattachement ?? ''] !== 'A') return entry;
+    const { css, codeCategorieSociale } = insured;
+    return { ...entry, css, codeCategorieSociale };
+  }
+
   function insureLikePartner(entry: MembershipBeneficiaryEntry): MembershipBeneficiaryEntry {
-    if (entry.rattachement !== 'C') return entry;
-    const { css, codeCategorieSociale, teletransmission } = partner!;
+    if (isBenefits || !partner || entry.rattachement !== 'C') return entry;
+    const { css, codeCategorieSociale, teletransmission } = partner;
     const isAlsoOfAnother = misc?.beneficiaryAttachment?.[entry.type]?.attachment?.M;
     return {
       ...entry,

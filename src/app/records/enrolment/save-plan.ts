@@ -69,19 +69,27 @@ interface MatchedChild {
   formerType?: string;
 }
 
-/** Children who are in the record already keep their data under their new number. */
+/**
+ * Children who are in the record already keep their data under their new number. They are known by their names, or
+ * else by their birth date: a name may have been corrected in another tab, or left out here.
+ */
 function matchChildren({ beneficiaires }: MembershipRecord, people: FamilyPersonEntry[]) {
   const known = beneficiaires.filter(({ type }) => type !== 'A' && type !== 'C');
-  return people
-    .filter(({ type }) => type === 'E')
-    .map(({ firstname, lastname, birthdate }, index): MatchedChild => {
-      const place = known.findIndex(
-        ({ prenom, nom }) => !!firstname && !!lastname && prenom === firstname && nom === lastname,
-      );
-      const [former] = place < 0 ? [] : known.splice(place, 1);
-      const type: ChildType = `E${String(index + 1).padStart(2, '0')}`;
-      return { entry: { ...former, type, dateNaissance: birthdate }, formerType: former?.type };
-    });
+  const take = (isChild: (entry: MembershipBeneficiaryEntry) => boolean) => {
+    const place = known.findIndex(isChild);
+    return place < 0 ? undefined : known.splice(place, 1)[0];
+  };
+  const children = people.filter(({ type }) => type === 'E');
+  const named = children.map(({ firstname, lastname }) =>
+    take(
+      ({ prenom, nom }) => !!firstname && prenom === firstname && !!lastname && nom === lastname,
+    ),
+  );
+  return children.map(({ birthdate }, index): MatchedChild => {
+    const former = named[index] ?? take(({ dateNaissance }) => dateNaissance === birthdate);
+    const type: ChildType = `E${String(index + 1).padStart(2, '0')}`;
+    return { entry: { ...former, type, dateNaissance: birthdate }, formerType: former?.type };
+  });
 }
 
 /** What the client has noted about each child moves with its number. */

@@ -35,7 +35,13 @@ const record: MembershipRecord = {
   beneficiaires: [
     { type: 'A', prenom: 'NICOLAS', adresse: { localite: 'LILLE', bureauDistributeur: 'LILLE' } },
     { type: 'E01', prenom: 'MANON', nom: 'GIRARD', statusEnfant: 'E' },
-    { type: 'E02', prenom: 'THEO', nom: 'GIRARD', statusEnfant: 'L' },
+    {
+      type: 'E02',
+      prenom: 'THEO',
+      nom: 'GIRARD',
+      dateNaissance: '2012-01-01',
+      statusEnfant: 'L',
+    },
   ],
   misc: {
     state: 3,
@@ -57,7 +63,8 @@ describe('the plan step', () => {
   it('keeps what is known of the children when their order changes', () => {
     const { beneficiaires, misc } = save([
       { type: 'C', firstname: '', lastname: '', birthdate: '1986-01-01' },
-      ...['THEO', 'MANON', ''].map((firstname) => ({
+      // The first one was renamed meanwhile, or is typed anew.
+      ...['THEODORE', 'MANON', ''].map((firstname) => ({
         type: 'E' as const,
         firstname,
         lastname: firstname && 'GIRARD',
@@ -239,7 +246,11 @@ describe('the beneficiaries step', () => {
     expect(confirmed.beneficiaire).toMatchObject({ css: corrected, codeCategorieSociale: 'AM' });
 
     const [partner, first, second] = saveBeneficiaries(family, member).beneficiaires;
-    expect(first).toEqual(family.beneficiaires[2]);
+    expect(first).toMatchObject({
+      css: corrected,
+      codeCategorieSociale: 'AM',
+      teletransmission: 'N',
+    });
     expect(second).toMatchObject({ css: partner.css, teletransmission: 'O' });
   });
 });

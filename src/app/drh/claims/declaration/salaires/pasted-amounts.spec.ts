@@ -77,6 +77,13 @@ it.each([
   ['fr', 'Mars 2026|2300;Mars 2026|150', []],
   ['fr', 'Mars|2026|1900;Février|2350|1800', []],
   ['fr', 'absente|1900', []],
+  ['fr', '1|2100;2|2200;3|2300', []],
+  ['fr', '00412|2450,55', []],
+  ['fr', 'N° SS|Brut;2860299134999|2450,55', []],
+  ['fr', 'Mois|Heures|Brut;Mars 2026|151,67|2450', []],
+  ['fr', 'Net|Brut;1900|2450', []],
+  ['fr', 'Salaires 2025;Janvier|2100;Février|2200', []],
+  ['fr', 'Février|2200;Mars|2300;Avril|2400', []],
   ['fr', 'Mars 2026|absente|1900', []],
   ['fr', 'Mars 2024|2450', []],
 ] as const)('in %s, reads "%s"', (language, cells, amounts) => {

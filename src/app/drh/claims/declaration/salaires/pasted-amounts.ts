@@ -13,13 +13,18 @@ function readCell(text: string, language: string): CellAmount {
     .replace(/[\p{Pd}−]/gu, '-')
     .replace(/\p{Sc}|EUR(OS?)?/giu, '€')
     .replace(/ ?([-+()€]) ?/g, '$1');
-  if (!amountShape.test(cell) || readMonthLabel(text)) return undefined;
+  // "00412" and "2860299134999" are somebody's numbers.
+  if (!amountShape.test(cell) || /^0\d|^\d{8}/.test(cell) || readMonthLabel(text)) return undefined;
   const amount = readAmount(cell.replace(/-/g, ''), language);
   // Bookkeepers put the minus behind, or brackets around; "2450,-" only has no cents.
   return amount && /^€?[-(]|\d-/.test(cell) ? -amount : amount;
 }
 
 const isAmount = (cell: CellAmount) => typeof cell === 'number';
+
+/** Columns that are no salary, or that stand in another order than the table's. */
+const otherColumns =
+  /\b(heures?|hours?|jours?|days?|taux|rate|matricule)\b|n°|^((?!brut|gross)[^])*\bnet\b[^]*(brut|gross)/i;
 
 /** Month and year may stand in two cells. */
 const joinYears = (copied: string) =>
@@ -47,7 +52,7 @@ export function pastedAmounts(
       const isTotal = /^(sous-)?total/i.test(cells[0]) && amounts.some(isAmount);
       const left = isTotal ? 1 : 1 + labels.findLastIndex(Boolean);
       const isHeading = amounts.includes(undefined) && !amounts.some(isAmount);
-      return { amounts, labels, left, isTotal, isHeading, isOfMonth: labels.some(Boolean) };
+      return { line, amounts, labels, left, isTotal, isHeading, isOfMonth: labels.some(Boolean) };
     });
   const left = Math.max(...lines.map((line) => line.left));
   const top = lines.findIndex(({ isHeading }) => !isHeading);
@@ -67,7 +72,29 @@ export function pastedAmounts(
     if (isUnclear || isTwice || amounts.slice(0, left).some(isAmount)) return [];
     places.forEach((place) => (rows[place] = own));
   }
-  return rows;
+  const headings = lines.filter((line) => !taken.includes(line)).map(({ line }) => line);
+  return isCertain(rows, headings.join('\n'), hasMonths && hasNoYear(taken), months) ? rows : [];
+}
+
+const hasNoYear = (lines: readonly { labels: ReturnType<typeof readMonthLabel>[] }[]) =>
+  lines.every(({ labels }) => labels.every((label) => !label?.year));
+
+function isCertain(
+  rows: CellAmount[][],
+  headings: string,
+  lacksYears: boolean,
+  months: readonly SalaryMonth[],
+): boolean {
+  const places = Object.keys(rows).map(Number);
+  // Months that are only numbered.
+  const isNumber = (cell: CellAmount) => Number.isInteger(cell) && cell! >= 1 && cell! <= 12;
+  const isNumbered = places.length > 1 && places.every((place) => isNumber(rows[place][0]));
+  if (isNumbered || otherColumns.test(headings)) return false;
+  if (!lacksYears || !places.length) return true;
+  // Without their years, months stand side by side in the table, and belong to the year of their title.
+  const years: string[] = headings.match(/\b20\d\d\b/g) ?? [];
+  const isOfTitle = (place: number) => !years.length || years.includes(`${months[place].year}`);
+  return places.at(-1)! - places[0] + 1 === places.length && places.every(isOfTitle);
 }
 
 /** Where the table shows the month; without its year, there may be two. */
