@@ -45,15 +45,7 @@ export function pastedAmounts(
 ): CellAmount[][] {
   const lines = joinYears(copied.replace(/\r?\n$/, ''))
     .split(/\r?\n/)
-    .map((line) => {
-      const cells = line.split('\t').map((text) => text.replace(/\s+/g, ' ').trim());
-      const amounts = cells.map((text) => readCell(text, language));
-      const labels = cells.map(readMonthLabel);
-      const isTotal = /^(sous-)?total/i.test(cells[0]) && amounts.some(isAmount);
-      const left = isTotal ? 1 : 1 + labels.findLastIndex(Boolean);
-      const isHeading = amounts.includes(undefined) && !amounts.some(isAmount);
-      return { line, amounts, labels, left, isTotal, isHeading, isOfMonth: labels.some(Boolean) };
-    });
+    .map((line) => readLine(line, language));
   const left = Math.max(...lines.map((line) => line.left));
   const top = lines.findIndex(({ isHeading }) => !isHeading);
   const isForTotal = firstRow === months.length && lines.some(({ isTotal }) => isTotal);
@@ -72,29 +64,49 @@ export function pastedAmounts(
     if (isUnclear || isTwice || amounts.slice(0, left).some(isAmount)) return [];
     places.forEach((place) => (rows[place] = own));
   }
-  const headings = lines.filter((line) => !taken.includes(line)).map(({ line }) => line);
-  return isCertain(rows, headings.join('\n'), hasMonths && hasNoYear(taken), months) ? rows : [];
+  const headings = lines.filter((line) => !taken.includes(line)).map(({ text }) => text);
+  const isCertain =
+    !otherColumns.test(headings.join('\n')) &&
+    !isNumbered(rows) &&
+    (!hasMonths || taken.some(({ hasYear }) => hasYear) || isOneYear(rows, headings, months));
+  return isCertain ? rows : [];
 }
 
-const hasNoYear = (lines: readonly { labels: ReturnType<typeof readMonthLabel>[] }[]) =>
-  lines.every(({ labels }) => labels.every((label) => !label?.year));
+function readLine(text: string, language: string) {
+  const cells = text.split('\t').map((cell) => cell.replace(/\s+/g, ' ').trim());
+  const amounts = cells.map((cell) => readCell(cell, language));
+  const labels = cells.map(readMonthLabel);
+  const isTotal = /^(sous-)?total/i.test(cells[0]) && amounts.some(isAmount);
+  return {
+    text,
+    amounts,
+    labels,
+    isTotal,
+    /** Where the amounts begin. */
+    left: isTotal ? 1 : 1 + labels.findLastIndex(Boolean),
+    isHeading: amounts.includes(undefined) && !amounts.some(isAmount),
+    isOfMonth: labels.some(Boolean),
+    hasYear: labels.some((label) => label?.year),
+  };
+}
 
-function isCertain(
+/** Whether the first column only counts the months. */
+function isNumbered(rows: CellAmount[][]): boolean {
+  const first = Object.values(rows).map(([cell]) => cell ?? 0);
+  return first.length > 1 && first.every((cell) => Number.isInteger(cell) && cell > 0 && cell < 13);
+}
+
+/** Without their years, months stand side by side in the table, and belong to the year of their title. */
+function isOneYear(
   rows: CellAmount[][],
-  headings: string,
-  lacksYears: boolean,
+  headings: string[],
   months: readonly SalaryMonth[],
 ): boolean {
   const places = Object.keys(rows).map(Number);
-  // Months that are only numbered.
-  const isNumber = (cell: CellAmount) => Number.isInteger(cell) && cell! >= 1 && cell! <= 12;
-  const isNumbered = places.length > 1 && places.every((place) => isNumber(rows[place][0]));
-  if (isNumbered || otherColumns.test(headings)) return false;
-  if (!lacksYears || !places.length) return true;
-  // Without their years, months stand side by side in the table, and belong to the year of their title.
-  const years: string[] = headings.match(/\b20\d\d\b/g) ?? [];
+  const years: string[] = headings.join('\n').match(/\b20\d\d\b/g) ?? [];
   const isOfTitle = (place: number) => !years.length || years.includes(`${months[place].year}`);
-  return places.at(-1)! - places[0] + 1 === places.length && places.every(isOfTitle);
+  const isTogether = !places.length || places.at(-1)! - places[0] + 1 === places.length;
+  return isTogether && places.every(isOfTitle);
 }
 
 /** Where the table shows the month; without its year, there may be two. */
