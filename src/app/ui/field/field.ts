@@ -12,6 +12,7 @@ import {
   inject,
   input,
   signal,
+  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type AbstractControl, NgControl, Validators } from '@angular/forms';
@@ -22,7 +23,7 @@ import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
 import { ErrorMessageTable } from '../errors-messages/error-message-table';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
 import { InfoBulle } from '../info-bulle/info-bulle';
-import { PressedButton } from './pressed-button';
+import { Press } from './press';
 import { refusesLetters } from './refuses-letters';
 
 let count = 0;
@@ -48,6 +49,8 @@ let count = 0;
     '[attr.role]': 'isGroup() ? "radiogroup" : null',
     '[attr.aria-labelledby]': 'isGroup() ? id + "-label" : null',
     '(focusout)': 'leave($event)',
+    // A field that the browser fills in never had the focus.
+    '(change)': 'tidy()',
     // Sends the form without leaving the field.
     '(keydown.enter)': 'tidy()',
   },
@@ -70,7 +73,7 @@ export class Field implements AfterContentChecked, AfterViewChecked {
   readonly submitted = input(false);
 
   private readonly document = inject(DOCUMENT);
-  private readonly button = inject(PressedButton);
+  private readonly press = inject(Press);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly directive = contentChild(NgControl);
   private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
@@ -100,7 +103,8 @@ export class Field implements AfterContentChecked, AfterViewChecked {
         switchMap((control) => control?.events ?? EMPTY),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.followControl());
+      // An effect that writes to a control must not come to depend on what is read here.
+      .subscribe(() => untracked(() => this.followControl()));
 
     // Rules written on the control leave with it, but what they last said would stay.
     inject(DestroyRef).onDestroy(() =>
@@ -176,7 +180,7 @@ export class Field implements AfterContentChecked, AfterViewChecked {
         element.hasAttribute('required'),
     );
     // A line that appears now would move what is being pressed away from under the pointer.
-    if (isRefused && !this.failure() && this.button.isPressed()) {
+    if (isRefused && !this.failure() && this.press.isUnderWay()) {
       this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
       return;
     }

@@ -1,5 +1,5 @@
-import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { ask } from './ask';
+import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import { ask, shownAnswers } from './ask';
 
 const field = (value: string) =>
   new FormControl(value, { nonNullable: true, validators: Validators.required });
@@ -39,4 +39,30 @@ it('begins anew with a question that is about something else', () => {
   regime.setValue('own');
   ask(regime, true, '');
   expect(regime.value).toBe('own');
+});
+
+it('reads what stands on the screen, and no answer where nobody is asked', () => {
+  const form = new FormGroup({
+    civility: field('F'),
+    maidenName: field('DURAND'),
+    hasAddress: new FormControl(true, { nonNullable: true }),
+    address: new FormGroup({ street: field('RUE DES LILAS'), city: field('LYON') }),
+    children: new FormArray([field('HUGO')]),
+    scheme: new FormControl<string | null>(null, { nonNullable: true }),
+    known: new FormControl({ value: 'shown, but closed', disabled: true }, { nonNullable: true }),
+  });
+  const whole = form.getRawValue();
+  expect(shownAnswers(form)).toEqual(whole);
+
+  const { maidenName, address, children, scheme } = form.controls;
+  scheme.setValue('AM');
+  for (const control of [maidenName, address, children, scheme]) ask(control, false);
+  expect(shownAnswers(form)).toEqual({
+    ...whole,
+    maidenName: '',
+    address: { street: '', city: '' },
+    children: [],
+  });
+  ask(maidenName, true);
+  expect(shownAnswers(form).maidenName).toBe('DURAND');
 });

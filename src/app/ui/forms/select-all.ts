@@ -8,14 +8,19 @@ import { Directive, ElementRef, inject } from '@angular/core';
 @Directive({
   selector: 'input[quorvaneSelectAll]',
   host: {
-    '(mousedown)': 'isEntered = !field.matches(":focus")',
+    '(mousedown)': 'enter()',
     '(focus)': 'field.select()',
     '(mouseup)': 'keep($event)',
   },
 })
 export class SelectAll {
   protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  protected isEntered = false;
+  private isEntered = false;
+
+  /** Angular takes an answer of `false` for "prevent this": in a field that has the focus, the mouse was dead. */
+  protected enter(): void {
+    this.isEntered = !this.field.matches(':focus');
+  }
 
   /** Safari takes the selection back at the end of the press: typed beside a 0, "100.25" was 100,250. */
   protected keep(event: Event): void {
