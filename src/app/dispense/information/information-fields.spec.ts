@@ -7,7 +7,7 @@ const userOf = (situation: string, hasPartner: boolean) =>
   readEnrolment({
     record: {
       beneficiaires: [
-        { type: 'A', civilite: 'M', nomMarital: 'X', telephonePortable: '+32470123456' },
+        { type: 'A', civilite: 'MME', nomMarital: 'X', telephonePortable: '+32470123456' },
         ...(hasPartner ? [partner] : []),
       ],
       salarie: { situation, libellePole: 'Atelier', matricule: '7' },

@@ -5,6 +5,7 @@ import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import type { IdentityForm } from '@app/records/enrolment/save-identity';
 import type { DispenseMotif } from '@app/records/exemption/dispense-motif';
 import { addressFields } from '@app/ui/address/address-fields';
+import { shownAnswers } from '@app/ui/forms/ask';
 
 const build = new FormBuilder().nonNullable;
 const longestName = Validators.maxLength(26);
@@ -36,6 +37,6 @@ export function readInformation(
   form: InformationFields,
   { salarie }: Pick<MembershipUser, 'salarie'>,
 ): IdentityForm {
-  const { motif, ...typed } = form.getRawValue();
+  const { motif, ...typed } = shownAnswers(form);
   return { ...typed, salarie, dispense: { motif } };
 }

@@ -10,6 +10,7 @@ import { SignatureChannelService } from '@app/membership/signature-channel/signa
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
 import { DispenseService } from '@app/records/exemption/dispense-service';
+import { shownAnswers } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { Page } from '@app/ui/page/page';
 import { coverageWindow } from './coverage-window';
@@ -53,7 +54,7 @@ export class DispenseStepValidation {
       form.patchValue(this.dispense.getAnswers(motif));
       form.valueChanges
         .pipe(takeUntilDestroyed())
-        .subscribe(() => this.dispense.keepAnswers(motif, form.getRawValue()));
+        .subscribe(() => this.dispense.keepAnswers(motif, shownAnswers(form)));
     }
     const asksNothing = !Object.values(this.asked).some(Boolean);
     if (this.motif && asksNothing) void this.signTypeChoice();
@@ -81,7 +82,7 @@ export class DispenseStepValidation {
     const result = await this.loader.withLoader(() =>
       this.dispense.saveDispenseInfos(
         this.user.employeeId,
-        this.form.getRawValue(),
+        shownAnswers(this.form),
         this.motif!,
         this.user,
       ),

@@ -25,7 +25,7 @@ import { Field } from '@app/ui/field/field';
 import { FileInput } from '@app/ui/file-input/file-input';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { FormSent } from '@app/ui/form-sent/form-sent';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { SendForm, focusFirstRefusal } from '@app/ui/forms/send-form';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
@@ -197,7 +197,7 @@ export class RhResiliation {
   protected readonly sendTerminationForm = async (): Promise<boolean> => {
     const request = terminationRequest(this.form);
     return this.errors.isDone(
-      await this.contracts.terminateContract(request, this.form.getRawValue().files),
+      await this.contracts.terminateContract(request, shownAnswers(this.form).files),
     );
   };
 }

@@ -3,6 +3,7 @@ import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
 import { managerRule, toManagerName } from '@app/records/company/manager-name';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import { shownAnswers } from '@app/ui/forms/ask';
 import type { ContractTermination } from '../contract/drh-contract-service';
 import type { TerminationMotif } from './termination-dates';
 
@@ -47,7 +48,7 @@ export type TerminationFields = ReturnType<typeof terminationFields>;
 
 /** The request of a complete form, as the broker's management service takes it. */
 export function terminationRequest(form: TerminationFields): ContractTermination {
-  const answers = form.getRawValue();
+  const answers = shownAnswers(form);
   return {
     rhLastName: toManagerName(answers.rhLastName),
     rhFirstName: toManagerName(answers.rhFirstName),

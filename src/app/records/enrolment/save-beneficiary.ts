@@ -102,6 +102,7 @@ function writePerson(
     adresse: sameAddress ? {} : writeAddress(address, entry.adresse),
     email: contact.email,
     emailPro: contact.email,
+    ...(entry.banque && { banque: followName(entry, civility) }),
     telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
     telephone: writePhone(contact.phoneCountry, contact.phone),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
@@ -109,6 +110,15 @@ function writePerson(
     idSS: digits.slice(0, 13) || undefined,
     clefSS: digits.slice(13, 15) || undefined,
   };
+}
+
+/** The bank step makes an account out in its person's name, which is corrected here. */
+function followName(
+  { banque, prenom, nom }: MembershipBeneficiaryEntry,
+  { firstname, lastname }: BeneficiaryForm['civility'],
+) {
+  const isTheirs = banque?.titulaire === `${prenom} ${nom}`;
+  return isTheirs ? { ...banque, titulaire: `${firstname} ${lastname}` } : banque;
 }
 
 /** By the word of the record: under whose number somebody is insured. */

@@ -226,6 +226,22 @@ describe('the beneficiaries step', () => {
     else expect(body.misc.beneficiaryAttachment?.[type]).toEqual({ attachment });
   });
 
+  it.each([
+    ['MANON GIRARD', 'MANON LEROY'],
+    ['PAUL GIRARD', 'PAUL GIRARD'],
+  ])('leaves the account of %s, whose name is corrected, to %s', (titulaire, expected) => {
+    const banque = { iban: 'FR76', titulaire };
+    const child = { type: 'E01' as const, prenom: 'MANON', nom: 'GIRARD', banque };
+    const corrected = { ...civility, firstname: 'MANON', lastname: 'LEROY' };
+    const answers = {
+      ...form,
+      civility: corrected,
+      socialSecurity: { number: '', attachment: {} },
+    };
+    const body = saveBeneficiary({ beneficiaires: [child] }, answers, 'E01', member);
+    expect(body.beneficiaire.banque).toEqual({ iban: 'FR76', titulaire: expected });
+  });
+
   it('keeps children in the fund of their parent, whoever is corrected last', () => {
     const fund = (caisse: string) => ({ regime: '01', caisse, centrePaiement: '', clef: '' });
     const [former, corrected] = [fund('751'), fund('591')];

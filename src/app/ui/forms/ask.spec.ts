@@ -64,5 +64,7 @@ it('reads what stands on the screen, and no answer where nobody is asked', () =>
     children: [],
   });
   ask(maidenName, true);
+  // Closed, but not taken off.
+  maidenName.disable();
   expect(shownAnswers(form).maidenName).toBe('DURAND');
 });

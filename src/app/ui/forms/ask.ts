@@ -18,9 +18,11 @@ export function ask<Control extends AbstractControl>(
 ): void {
   if (isAsked) {
     if (control.enabled) return;
+    const answer = answers.get(control);
+    answers.delete(control);
     control.enable({ emitEvent: false });
     // Told to everybody: other questions may depend on the answer.
-    fill(control, answers.get(control), true);
+    fill(control, answer, true);
   } else if (control.enabled || anew !== undefined) {
     answers.set(control, anew === undefined ? control.getRawValue() : anew);
     control.disable({ emitEvent: false });

@@ -6,7 +6,7 @@ import {
   type HierarchyPathEntry,
   firmIdOf,
 } from '@app/records/company/drh-hierarchy';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 
 /** The date field takes an empty text for a wrong date. */
 const date = () => new FormControl<DateFieldValue>(null, { nonNullable: true });
@@ -55,7 +55,7 @@ export function presenceRequest(
   mail: string,
   level: HierarchyPathEntry | undefined,
 ) {
-  const answers = form.getRawValue();
+  const answers = shownAnswers(form);
   return {
     idHwe: company.id,
     oneShot: String(answers.treatmentType),

@@ -20,7 +20,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { UserService } from '@app/core/session/user-service';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { FormButtons } from '@app/ui/forms/form-buttons';
 import { SendForm } from '@app/ui/forms/send-form';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
@@ -118,7 +118,7 @@ export class RadiationForm {
 
   protected readonly save = async (): Promise<boolean> => {
     const { originalData, companyId } = this.found();
-    const request = radiationRequest(originalData, this.form.getRawValue(), companyId);
+    const request = radiationRequest(originalData, shownAnswers(this.form), companyId);
     const result = await this.service.sendRadiation(request);
     if (result.success) return true;
     if ((result.data as HttpErrorResponse | undefined)?.status === 409) {

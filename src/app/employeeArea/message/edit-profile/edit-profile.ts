@@ -20,7 +20,7 @@ import { selectMember } from '@app/records/store/user-slice';
 import { Bank } from '@app/ui/bank/bank';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { RequestFiles } from '../request-files';
 import { getEditProfileTypeList } from '../request-lists';
@@ -122,7 +122,7 @@ export class EditProfile implements OnChanges {
 
   protected readonly save = async (): Promise<boolean> => {
     const { files = [] } = this.form.value;
-    const value = { ...this.form.getRawValue(), files };
+    const value = { ...shownAnswers(this.form), files };
     const { user } = this.member;
     if (value.type.startsWith('TELETRANSMISSION_')) {
       const body = teletransmissionRequest(value, user);

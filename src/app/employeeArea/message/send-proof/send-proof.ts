@@ -16,7 +16,7 @@ import { selectIsPortability } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { RequestFiles } from '../request-files';
 import { getProofTypeList, getProofTypeListN2, getProofTypeListN3, nameOf } from '../request-lists';
@@ -93,7 +93,7 @@ export class SendProof implements OnChanges {
   }
 
   protected readonly save = async (): Promise<boolean> => {
-    const body = proofRequest(this.form.getRawValue(), this.member);
+    const body = proofRequest(shownAnswers(this.form), this.member);
     return this.errors.isDone(await this.requests.saveRequest('sendproof', body));
   };
 }

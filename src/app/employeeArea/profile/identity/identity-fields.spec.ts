@@ -1,4 +1,5 @@
 import type { UserStoreEntry } from '@app/records/member/member-user';
+import { ask } from '@app/ui/forms/ask';
 import {
   identityFields,
   judgeTouched,
@@ -85,7 +86,7 @@ it('holds a second address to its rules only while it is on the screen', () => {
 it('gives an unwanted second address back empty, and an absent one unchanged', () => {
   const read = (person: UserStoreEntry, isWanted: boolean) => {
     const form = identityFields(person, true);
-    form.controls.hasSecondAddress.setValue(isWanted);
+    ask(form.controls.secondAddress, isWanted);
     return readIdentity(form, person, true).person.secondAddress;
   };
   expect(read(member({ secondAddress: home }), false)).toEqual(nowhere);

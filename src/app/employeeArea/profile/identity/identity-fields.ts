@@ -14,7 +14,7 @@ import type {
 import { addressFields } from '@app/ui/address/address-fields';
 import { countryOfIban } from '@app/ui/bank/iban';
 import { refusesLetters } from '@app/ui/field/refuses-letters';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { holderName, holderOf } from './refund-holders';
 
@@ -80,17 +80,6 @@ function refundFields(member: UserStoreEntry) {
   });
 }
 
-/** Fields as the form orders them: what was and what is are compared as text. */
-const noAddress: PostalAddress = {
-  country: AppConstants.COUNTRY_CODE_FR,
-  city: '',
-  zipcode: '',
-  number: '',
-  street: '',
-  label: '',
-  street2: '',
-};
-
 /** As the record writes it, as long as the bank stays in the country; the gateway knows France by "FR" as well. */
 function bankCountry(iban: string, former: MemberBankRefund): string {
   const country = countryOfIban(iban);
@@ -100,7 +89,7 @@ function bankCountry(iban: string, former: MemberBankRefund): string {
 
 /** What the form holds, as the member's services take it. */
 export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBenefits: boolean) {
-  const { address, hasSecondAddress, secondAddress, contact, refund } = form.getRawValue();
+  const { address, secondAddress, contact, refund } = shownAnswers(form);
   const { accountType, accountFullname, bankNumber, institution } = refund;
   const former = member.user.bank.refund;
   return {
@@ -115,7 +104,10 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
     },
     person: {
       address,
-      secondAddress: isBenefits && !hasSecondAddress ? noAddress : secondAddress,
+      // The gateway takes the second address whoever is asked for one, and wants a country in an empty one too.
+      secondAddress: isBenefits
+        ? { ...secondAddress, country: secondAddress.country || AppConstants.COUNTRY_CODE_FR }
+        : form.controls.secondAddress.getRawValue(),
       contact: {
         email: contact.email,
         mobile: joinInternationalNumber(contact.mobileCountry, contact.mobile),

@@ -8,6 +8,7 @@ import type {
   PersonBank,
 } from '@app/records/enrolment/membership-user';
 import type { BankForm } from '@app/records/enrolment/save-bank';
+import { shownAnswers } from '@app/ui/forms/ask';
 import type { BankHolder } from './bank-holders';
 
 const build = new FormBuilder().nonNullable;
@@ -81,7 +82,7 @@ export function readBank(
   isBenefits: boolean,
   countries: readonly Country[],
 ): BankForm {
-  const { refund, levy, sameBankContact } = form.getRawValue();
+  const { refund, levy, sameBankContact } = shownAnswers(form);
   if (isBenefits) {
     const country = countries.find(({ code }) => code === refund.country);
     const codeIbanCountry = country?.codeIban ?? 'AUTRE';

@@ -113,6 +113,18 @@ describe('the partner', () => {
     expect(socialSecurity.valid).toBe(true);
   });
 
+  it('has no maiden name as a man, whatever the record says', () => {
+    const { partner: entry, enrolment } = open({ ...partner, nomMarital: 'DURAND' });
+    for (const [type, expected] of [
+      ['M', ''],
+      ['MME', 'DURAND'],
+    ]) {
+      entry!.form.patchValue({ civility: { type } });
+      askPartner(entry!.form, enrolment.user, false);
+      expect(readEntry(entry!).civility.maindenname).toBe(expected);
+    }
+  });
+
   it('lives with the insured until told otherwise', () => {
     const { partner: entry, enrolment } = open({ ...partner, adresse: home });
     const { controls } = entry!.form;
@@ -137,6 +149,16 @@ describe('a child', () => {
     const [{ form, person }] = children;
     expect(askChild(form, person, around)).toMatchObject({ unattached: may, number: may });
     expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
+  });
+
+  it.each([
+    [2, ''],
+    [17, 'E'],
+  ])('of %i who is a student on the record has the status "%s"', (age, status) => {
+    const { enrolment, children } = open(child(age, { statusEnfant: 'E' }));
+    expect(readEntry(children[0]).civility.status).toBe(status);
+    const { enfantList } = familyAtLaw(enrolmentAsEntered(enrolment, children));
+    expect(enfantList[0].statut).toBe(status);
   });
 
   it('is left without a choice when a new status forbids the one there was', () => {

@@ -8,6 +8,7 @@ import type {
   MembershipUserPayload,
 } from '@app/records/enrolment/membership-user';
 import type { BeneficiaryForm } from '@app/records/enrolment/save-beneficiary';
+import { shownAnswers } from '@app/ui/forms/ask';
 import { type ChildFields, childFields } from './child-fields';
 import { type PartnerFields, partnerFields } from './partner-fields';
 
@@ -83,21 +84,19 @@ export const enrolmentAsEntered = (
     ({ person, form }) =>
       ({
         ...person,
-        civility: { ...person.civility, ...form.controls.civility.getRawValue() },
+        civility: { ...person.civility, ...shownAnswers(form.controls.civility) },
       }) as MembershipBeneficiary,
   ),
 });
 
 /** What is sent about a person: what the form holds, and the rest as it was. */
 export function readEntry({ person, form }: PartnerEntry | ChildEntry): BeneficiaryForm {
-  const { civility, contact, ...typed } = form.getRawValue();
-  // Nobody is written to or called where no field shows it.
-  const shown = form.controls.contact.controls;
-  const email = shown.email.enabled ? contact.email : '';
-  const mobile = shown.mobile.enabled ? contact.mobile : '';
+  const { civility, contact, ...typed } = shownAnswers(form);
   return {
     ...typed,
     civility: { ...person.civility, ...civility } as BeneficiaryForm['civility'],
-    contact: { ...person.contact, ...contact, email, mobile },
+    contact: { ...person.contact, ...contact },
+    // Not every family is asked where somebody lives: then the record's address holds.
+    address: form.controls.address.getRawValue(),
   };
 }

@@ -39,6 +39,7 @@ export function childFields(child: MembershipChild, insured: MembershipUser, def
     anyAttachmentTouched: new FormControl(false, { nonNullable: true }),
   });
   if (rangLaser === null) form.controls.civility.controls.rangLaser.disable();
+  ask(form.controls.civility.controls.status, hasStatus(child));
   dropForbiddenAttachment(form, child);
   return form;
 }
@@ -54,6 +55,9 @@ export interface ChildFamily {
 
 const ageOfChild = ({ civility: { birthdate } }: MembershipChild) =>
   birthdate ? ageOf(birthdate) : 0;
+
+/** A birth date may have been corrected since somebody was a student. */
+const hasStatus = (child: MembershipChild) => ageOfChild(child) >= 16;
 
 function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
   const age = ageOfChild(child);
@@ -76,7 +80,7 @@ export function askChild(
   const hasFund = isAsked && !isBenefits;
   const asked = {
     rank: child.civility.rangLaser !== null,
-    status: age >= 16,
+    status: hasStatus(child),
     sameAddress: !isBenefits,
     address: !isBenefits && !controls.sameAddress.value,
     unattached: canBeUnattached(form, child),
@@ -86,7 +90,6 @@ export function askChild(
     scheme: hasFund && hasGeneralScheme(controls.cam.controls.number.value),
     contact: !A && age >= 18,
   };
-  ask(civility.controls.status, asked.status);
   ask(controls.address, asked.address);
   ask(number, asked.number);
   ask(controls.cam, asked.fund);

@@ -3,6 +3,7 @@ import type {
   MembershipRecord,
 } from '@app/records/enrolment/membership-record';
 import { readEnrolment } from '@app/records/enrolment/read-enrolment';
+import { saveIdentity } from '@app/records/enrolment/save-identity';
 import { type IdentityCase, askIdentity, identityFields, readIdentity } from './identity-fields';
 
 const insured: MembershipBeneficiaryEntry = {
@@ -82,7 +83,9 @@ describe('the second address', () => {
   it('holds nobody up where it is not asked, and stays as it was', () => {
     const form = open({ vip });
     expect(form.controls.vip.status).toBe('DISABLED');
-    expect(readIdentity(form).vip?.address.city).toBe('YORK');
+    const record = { beneficiaires: [{ ...insured, vip }] };
+    const account = { isHr: false, isBenefits: false };
+    expect(saveIdentity(record, readIdentity(form), account).beneficiaire.vip).toEqual(vip);
   });
 
   it('has to be right where it is asked, until it is taken back', () => {

@@ -7,8 +7,8 @@ import { isBirthDateAndSocialSecurityNumberConsistent } from '@app/core/referenc
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { hasGeneralScheme } from '@app/records/enrolment/person-fields';
 import type { IdentityForm } from '@app/records/enrolment/save-identity';
-import { addressFields, noAddress } from '@app/ui/address/address-fields';
-import { ask } from '@app/ui/forms/ask';
+import { addressFields } from '@app/ui/address/address-fields';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { organizationCodeControls } from '../../organization-code/organization-code-form';
 import { type CivilityFields, civilityFields, contactFields } from './insured-fields';
 
@@ -99,10 +99,13 @@ export function askIdentity({ controls }: IdentityFields, { isBenefits, hasFund 
 
 /** What the form holds, as it is saved. */
 export function readIdentity(form: IdentityFields): IdentityForm {
-  const { hasSecondAddress, vip, cam, teletransmission, ...typed } = form.getRawValue();
+  const { salarie, cam, alsacemoselle } = form.controls;
+  const { teletransmission, ...typed } = shownAnswers(form);
   return {
     ...typed,
-    vip: hasSecondAddress ? vip : { address: noAddress },
-    cam: { ...cam, teletransmission },
+    // Not every edition asks for these. The call takes them all the same: as the record has them.
+    salarie: salarie.getRawValue(),
+    cam: { ...cam.getRawValue(), teletransmission },
+    alsacemoselle: alsacemoselle.getRawValue(),
   };
 }

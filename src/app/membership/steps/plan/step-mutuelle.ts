@@ -25,6 +25,7 @@ import { MembershipAuthentificationService } from '@app/records/enrolment/member
 import { exemptionInformation } from '@app/records/enrolment/membership-steps';
 import { DispenseService } from '@app/records/exemption/dispense-service';
 import { Field } from '@app/ui/field/field';
+import { shownAnswers } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
 import { askBeforeUnload } from '@app/ui/page/ask-before-unload';
@@ -186,7 +187,7 @@ export class StepMutuelle {
   private async save(): Promise<boolean> {
     const login = this.step.login();
     if (!this.dispenseIsActive()) {
-      const value = this.form.getRawValue();
+      const value = shownAnswers(this.form);
       const product = this.offers.answer()!.products.find(hasId(value.idProduit))!;
       const result = await this.plan.save(login, value, product, this.reasons.answer()!);
       return this.errors.isDone(result);

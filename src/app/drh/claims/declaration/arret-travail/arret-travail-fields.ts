@@ -1,7 +1,7 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import type { RenseignementMaintienSalaire } from '../declaration-sinistre';
 
 const { required, min, max } = Validators;
@@ -27,26 +27,21 @@ export function arretTravailFields() {
   const [typeReprise, dateReprise] = [choice(), neededDay()];
   ask(dateReprise, false);
   typeReprise.valueChanges.subscribe((type) => ask(dateReprise, type !== 'NON_REPRIS'));
+  const periods = new FormArray([periodFields()]);
+  ask(periods, false);
   return new FormGroup({
     dateArretTravail: neededDay(),
     origineArret: choice(),
     typeReprise,
     dateReprise,
-    renseignementsMaintienSalaire: new FormArray<PeriodFields>([]),
+    renseignementsMaintienSalaire: periods,
   });
 }
 
 type ArretTravailFields = ReturnType<typeof arretTravailFields>;
 
-/** Only with such a deductible does it count what the firm went on paying. */
-export function askForPeriods({ controls }: ArretTravailFields, isAsked: boolean): void {
-  const periods = controls.renseignementsMaintienSalaire;
-  if (!isAsked) periods.clear();
-  else if (!periods.length) periods.push(periodFields());
-}
-
 export function readArretTravail(form: ArretTravailFields) {
-  const values = form.getRawValue();
+  const values = shownAnswers(form);
   return {
     ...values,
     dateArretTravail: getZephDate(values.dateArretTravail),

@@ -116,14 +116,15 @@ it('hands over what is on the screen alone', async () => {
   };
   const [start, end] = ['2020-03-10', '2020-03-10'];
   const paid = { dateDebutPaiementTauxPartiel: start, dateFinPaiementTauxPartiel: end };
+  const periods = [empty, { ...empty, ...paid, tauxPaiementPartiel: 42.745 }];
   expect(await form.send()).toMatchObject({
     dateArretTravail: '2020-03-10',
     dateReprise: null,
-    renseignementsMaintienSalaire: [empty, { ...empty, ...paid, tauxPaiementPartiel: 42.745 }],
+    renseignementsMaintienSalaire: periods,
   });
 
   await form.chooseProduct('F');
   expect((await form.send())?.renseignementsMaintienSalaire).toEqual([]);
   await form.chooseProduct('R');
-  expect((await form.send())?.renseignementsMaintienSalaire).toEqual([empty]);
+  expect((await form.send())?.renseignementsMaintienSalaire).toEqual(periods);
 });

@@ -20,12 +20,12 @@ import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { dayOf } from '@app/ui/filters/period';
+import { ask } from '@app/ui/forms/ask';
 import { SendForm } from '@app/ui/forms/send-form';
 import type { ArretTravailValues, CollaborateurValues } from '../declaration-sinistre';
 import { ExistingClaim } from '../existing-claim';
 import {
   arretTravailFields,
-  askForPeriods,
   mostPeriods,
   periodFields,
   readArretTravail,
@@ -133,7 +133,9 @@ export class ArretTravailForm {
   protected onSelectionNiveauHierarchique(levels: HierarchyNode[]): void {
     this.way.update((way) => wayToProduct(way, levels));
     const produit = this.produit();
-    if (produit) askForPeriods(this.form, produit.typeFranchise === 'R');
+    // Only with such a deductible does it count what the firm went on paying.
+    const isAsked = produit?.typeFranchise === 'R';
+    if (produit) ask(this.form.controls.renseignementsMaintienSalaire, isAsked);
   }
 
   protected ajouterRenseignements(): void {

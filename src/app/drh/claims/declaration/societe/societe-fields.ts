@@ -1,7 +1,7 @@
 import { FormBuilder, FormControl, Validators } from '@angular/forms';
 import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { managerRule, toManagerName } from '@app/records/company/manager-name';
-import { ask } from '@app/ui/forms/ask';
+import { ask, shownAnswers } from '@app/ui/forms/ask';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import type { SocieteValues } from '../declaration-sinistre';
 
@@ -33,7 +33,7 @@ export function societeFields() {
 
 /** What the form says once every field is right. */
 export function readSociete(form: SocieteFields): SocieteValues {
-  const { employer, gestionnaireRh, emailRh, telephoneRh, payrollManager } = form.getRawValue();
+  const { employer, gestionnaireRh, emailRh, telephoneRh, payrollManager } = shownAnswers(form);
   return {
     nomFirmeRh: employer?.name ?? '',
     idFirmeRh: employer?.value ?? '',
