@@ -229,7 +229,7 @@ describe('the beneficiaries step', () => {
   it.each([
     ['MANON GIRARD', 'MANON LEROY'],
     ['PAUL GIRARD', 'PAUL GIRARD'],
-  ])('leaves the account of %s, whose name is corrected, to %s', (titulaire, expected) => {
+  ])('with MANON GIRARD corrected to MANON LEROY, makes the account of %s out to %s', (titulaire, expected) => {
     const banque = { iban: 'FR76', titulaire };
     const child = { type: 'E01' as const, prenom: 'MANON', nom: 'GIRARD', banque };
     const corrected = { ...civility, firstname: 'MANON', lastname: 'LEROY' };
