@@ -229,18 +229,21 @@ describe('the beneficiaries step', () => {
   it.each([
     ['MANON GIRARD', 'MANON LEROY'],
     ['PAUL GIRARD', 'PAUL GIRARD'],
-  ])('with MANON GIRARD corrected to MANON LEROY, makes the account of %s out to %s', (titulaire, expected) => {
-    const banque = { iban: 'FR76', titulaire };
-    const child = { type: 'E01' as const, prenom: 'MANON', nom: 'GIRARD', banque };
-    const corrected = { ...civility, firstname: 'MANON', lastname: 'LEROY' };
-    const answers = {
-      ...form,
-      civility: corrected,
-      socialSecurity: { number: '', attachment: {} },
-    };
-    const body = saveBeneficiary({ beneficiaires: [child] }, answers, 'E01', member);
-    expect(body.beneficiaire.banque).toEqual({ iban: 'FR76', titulaire: expected });
-  });
+  ])(
+    'with MANON GIRARD corrected to MANON LEROY, makes the account of %s out to %s',
+    (titulaire, expected) => {
+      const banque = { iban: 'FR76', titulaire };
+      const child = { type: 'E01' as const, prenom: 'MANON', nom: 'GIRARD', banque };
+      const corrected = { ...civility, firstname: 'MANON', lastname: 'LEROY' };
+      const answers = {
+        ...form,
+        civility: corrected,
+        socialSecurity: { number: '', attachment: {} },
+      };
+      const body = saveBeneficiary({ beneficiaires: [child] }, answers, 'E01', member);
+      expect(body.beneficiaire.banque).toEqual({ iban: 'FR76', titulaire: expected });
+    },
+  );
 
   it('keeps children in the fund of their parent, whoever is corrected last', () => {
     const fund = (caisse: string) => ({ regime: '01', caisse, centrePaiement: '', clef: '' });

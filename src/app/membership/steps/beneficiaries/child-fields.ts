@@ -71,7 +71,7 @@ export function askChild(
   child: MembershipChild,
   { hasPartner, isBenefits }: ChildFamily,
 ) {
-  const { civility, socialSecurity, ...controls } = form.controls;
+  const { socialSecurity, ...controls } = form.controls;
   const { attachment, number } = socialSecurity.controls;
   const { A, C, M, NULL } = attachment.value;
   const age = ageOfChild(child);
