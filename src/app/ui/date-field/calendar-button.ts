@@ -51,8 +51,8 @@ import { Calendar } from './calendar';
       height: 0;
     }
 
-    button,
-    span:only-child {
+    :host > button,
+    :host > span {
       position: absolute;
       right: 1px;
       bottom: 1px;
