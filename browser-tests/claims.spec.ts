@@ -45,7 +45,7 @@ test(
     await page.getByRole('button', { name: 'Dates' }).click();
     await page.getByLabel('compris entre le').fill('31/02/2026');
     await search(page, '');
-    await expect(page.getByText('La date doit être')).toBeVisible();
+    await expect(page.getByText("Ce jour n'existe pas")).toBeVisible();
     await expect(rows(page)).toHaveCount(0);
   },
 );

@@ -22,3 +22,34 @@ test('a date is typed as people write it, or picked without a mouse', async ({ p
   await expect(field).toHaveValue(shown(2));
   await expect(field).toBeFocused();
 });
+
+test('a date stays where it was typed until people correct it', async ({ page }) => {
+  const year = String(new Date().getFullYear());
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-remboursements');
+  const field = page.getByLabel('Du', { exact: true });
+  const day = page.getByRole('gridcell').locator('visible=true');
+  await field.click();
+  await page.keyboard.type(`1/2/${year.slice(2)}`);
+  // The calendar lies over the next field: people press beside it.
+  await page.getByRole('heading', { name: 'Filtres' }).click();
+  await expect(day).toHaveCount(0);
+  await expect(field).toHaveValue(`1/2/${year.slice(2)}`);
+  await expect(field).toHaveAccessibleDescription(/JJ\/MM\/AAAA/);
+
+  // Neither the calendar nor its list of years takes it away, and the filter does not go on without it.
+  await field.click();
+  await page.getByLabel("Choisir l'année").selectOption({ index: 0 });
+  await page.keyboard.press('Escape');
+  await expect(day).toHaveCount(0);
+  await page.getByRole('button', { name: 'Filtrer' }).click();
+  await expect(field).toHaveValue(`1/2/${year.slice(2)}`);
+
+  // The first press selects, so that typing replaces; the next one sets the caret.
+  await field.click();
+  await page.keyboard.type(`01/02/${year}`);
+  await page.keyboard.press('Home');
+  for (let count = 0; count < 3; count++) await page.keyboard.press('Delete');
+  await page.keyboard.type('3/');
+  await page.keyboard.press('Tab');
+  await expect(field).toHaveValue(`03/02/${year}`);
+});

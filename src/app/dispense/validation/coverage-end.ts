@@ -3,7 +3,6 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { DateField } from '@app/ui/date-field/date-field';
-import { DATE_PICKER_FAILURE } from '@app/ui/errors-messages/date-picker-failure';
 import { Field } from '@app/ui/field/field';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import type { CoverageWindow } from './coverage-window';
@@ -50,10 +49,9 @@ export class CoverageEnd {
   /** What is wrong with a day before or after the window; other failures speak for themselves. */
   protected outsideWindow(): string {
     const { startsAt } = this.window();
-    const { date, [DATE_PICKER_FAILURE]: picked } = this.control().errors ?? {};
-    // A year of two digits lies before every window as well: the field knows better.
-    if (date || (!picked?.minDate && !picked?.maxDate)) return '';
-    const text = `membership.calendar.dispense.${(startsAt ? 1 : 3) + (picked.maxDate ? 1 : 0)}`;
+    const { minDate, maxDate } = this.control().errors ?? {};
+    if (!minDate && !maxDate) return '';
+    const text = `membership.calendar.dispense.${(startsAt ? 1 : 3) + (maxDate ? 1 : 0)}`;
     return this.translate.instant(text) + (startsAt && `(${startsAt})`);
   }
 }

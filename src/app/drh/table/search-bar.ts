@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
-import { dayOf, type periodBounds } from '@app/ui/filters/period';
+import { areReadable, type periodBounds } from '@app/ui/filters/period';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
 import type { ListSearchForm } from './list-search';
 
@@ -43,10 +43,8 @@ export class SearchBar {
 
   protected search(): void {
     const { startAt, endAt } = this.form().controls;
-    // Without its mistyped day, the search would find too much.
-    const mistyped = [startAt, endAt].find(({ value }) => dayOf(value) === undefined);
-    this.hasDates.set(!!mistyped);
-    if (mistyped) return mistyped.markAsTouched();
+    this.hasDates.set(!areReadable(startAt, endAt));
+    if (this.hasDates()) return;
     this.searched.emit();
     this.showResults();
   }

@@ -70,11 +70,11 @@ it('names nobody for the whole family, and keeps it ticked to leave people out',
   expect((await apply()).beneficiary).toEqual([]);
 });
 
-it('takes a typed day once it is complete, and an emptied field', async () => {
+it('waits for a day that is being typed, and takes an emptied field', async () => {
   const { type, apply } = await open();
   type('startAt', '12/03/202');
   type('endAt', '05/04/2024');
-  expect(await apply()).toMatchObject({ startAt: '', endAt: '2024-04-05' });
+  expect(await apply()).toBeUndefined();
   type('startAt', '12032024');
   type('endAt', '');
   expect(await apply()).toMatchObject({ startAt: '2024-03-12', endAt: '' });

@@ -2,7 +2,8 @@ import { Directive, ElementRef, forwardRef, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { translate } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { maskDateField, putDayFirst, toIsoDay } from '../date-field/date-mask';
+import { maskDateField, toIsoDay } from '../date-field/date-mask';
+import { SelectAll } from '../forms/select-all';
 import { CustomBirthdate } from '../validators/custom-birthdate';
 
 /**
@@ -13,7 +14,7 @@ import { CustomBirthdate } from '../validators/custom-birthdate';
  */
 @Directive({
   selector: 'input[quorvaneBirthdate]',
-  hostDirectives: [CustomBirthdate],
+  hostDirectives: [CustomBirthdate, SelectAll],
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => Birthdate), multi: true },
   ],
@@ -57,11 +58,7 @@ export class Birthdate implements ControlValueAccessor {
 
   /** Whoever typed "1/9/1980" sees how it was understood. */
   protected leave(): void {
-    if (!this.isMobile) {
-      const text = putDayFirst(this.field.value);
-      if (text !== this.field.value) this.tellValue(toIsoDay(text));
-      this.writeValue(toIsoDay(text));
-    }
+    this.writeValue(toIsoDay(this.field.value));
     this.tellTouched();
   }
 }

@@ -1,13 +1,23 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Injector,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { openCalendar } from './open-calendar';
+import type { PickedDay } from '@app/core/reference/dates';
+import { Calendar } from './calendar';
 
 /** Opens the calendar of the date field before it, inside whose right end it stands. */
 @Component({
   selector: 'quorvane-calendar-button',
-  imports: [TranslatePipe],
+  imports: [Calendar, TranslatePipe],
   template: `
     @if (isAppMobile) {
       <span class="im-calendrier"></span>
@@ -17,11 +27,21 @@ import { openCalendar } from './open-calendar';
         class="btn btn-icon"
         aria-haspopup="dialog"
         [attr.aria-label]="'form.date.calendar' | translate"
-        [disabled]="picker.disabled"
-        (click)="picker.isOpen() ? picker.close() : openCalendar(picker)"
+        [disabled]="isDisabled()"
+        (click)="toggle()"
       >
         <span class="im-calendrier"></span>
       </button>
+      @if (isOpen()) {
+        <quorvane-calendar
+          [field]="field()"
+          [day]="day()"
+          [minDate]="minDate()"
+          [maxDate]="maxDate()"
+          (picked)="picked.emit($event)"
+          (closed)="isOpen.set(false)"
+        />
+      }
     }
   `,
   styles: `
@@ -31,7 +51,8 @@ import { openCalendar } from './open-calendar';
       height: 0;
     }
 
-    :host > * {
+    :host > button,
+    :host > span {
       position: absolute;
       right: 1px;
       bottom: 1px;
@@ -48,7 +69,20 @@ import { openCalendar } from './open-calendar';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CalendarButton {
+  readonly field = input.required<HTMLElement>();
+  readonly day = input.required<PickedDay | null>();
+  readonly minDate = input<PickedDay | null>();
+  readonly maxDate = input<PickedDay | null>();
+  readonly isDisabled = input(false);
+  readonly picked = output<PickedDay>();
+
+  private readonly injector = inject(Injector);
+  private readonly calendar = viewChild(Calendar);
   protected readonly isAppMobile = inject(PlatformService).isAppMobile();
-  protected readonly openCalendar = openCalendar;
-  protected readonly picker = inject(NgbInputDatepicker);
+  readonly isOpen = signal(false);
+
+  protected toggle(): void {
+    this.isOpen.update((isOpen) => !isOpen);
+    afterNextRender({ read: () => this.calendar()?.focus() }, { injector: this.injector });
+  }
 }

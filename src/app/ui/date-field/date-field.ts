@@ -1,114 +1,186 @@
 import {
+  type ComponentRef,
   Directive,
   ElementRef,
   Injector,
+  type OnChanges,
   type OnInit,
   ViewContainerRef,
-  afterNextRender,
+  forwardRef,
   inject,
+  input,
+  inputBinding,
+  outputBinding,
+  signal,
 } from '@angular/core';
-import type { AbstractControl, ValidationErrors, Validator } from '@angular/forms';
-import { NgbDateParserFormatter, NgbInputDatepicker } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import {
+  type AbstractControl,
+  type ControlValueAccessor,
+  NG_VALUE_ACCESSOR,
+  type ValidationErrors,
+  type Validator,
+} from '@angular/forms';
+import {
+  NgbCalendar,
+  NgbDate,
+  NgbDateParserFormatter,
+} from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { translate } from '@ngx-translate/core';
-import { AppDateParserFormatter } from '@app/core/date-picker/app-date-parser-formatter';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { PlatformService } from '@app/core/platform/platform-service';
-import { isoDay } from '@app/core/reference/dates';
+import { type PickedDay, isoDay } from '@app/core/reference/dates';
+import { SelectAll } from '../forms/select-all';
 import { makeDateValidator } from '../validators/custom-date-validator';
 import { isPickedDay } from '../validators/parse-date-value';
 import { provideRule } from '../validators/provide-rule';
 import { CalendarButton } from './calendar-button';
 import { maskDateField, putDayFirst } from './date-mask';
-import { NativeDateFormatter } from './native-date-formatter';
-import { openCalendar } from './open-calendar';
 
 /**
  * A date to type or to pick; in the phone application the device's own field. A day before `minDate` or
  * after `maxDate` is refused under these names. The calendar's button comes with it, unless it is `readonly`.
- * The control holds a `PickedDay`, which `getZephDate` writes as "YYYY-MM-DD".
+ * The control holds a `PickedDay`, which `getZephDate` writes as "YYYY-MM-DD", or the text that is no day yet, which
+ * is refused. Only people change what they have typed: the calendar tells which day was picked, and no more.
  *
  *     <input quorvaneDateField formControlName="startAt" [minDate]="min" [maxDate]="max" />
  */
 @Directive({
   selector: 'input[quorvaneDateField]',
-  hostDirectives: [{ directive: NgbInputDatepicker, inputs: ['minDate', 'maxDate'] }],
+  hostDirectives: [SelectAll],
   providers: [
     provideDatePicker(),
     provideRule(() => DateField),
-    {
-      provide: NgbDateParserFormatter,
-      useFactory: () =>
-        inject(PlatformService).isAppMobile()
-          ? new NativeDateFormatter()
-          : new AppDateParserFormatter(),
-    },
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true },
   ],
   host: {
     autocomplete: 'off',
     inputmode: 'numeric',
     '[type]': 'isAppMobile ? "date" : "text"',
-    '[min]': 'picker.minDate ? isoDay(picker.minDate) : ""',
-    '[max]': 'picker.maxDate ? isoDay(picker.maxDate) : ""',
+    '[min]': 'boundOf(minDate())',
+    '[max]': 'boundOf(maxDate())',
     '[placeholder]': 'placeholder()',
     '(input)': 'validateDatepicker($event)',
-    '(blur)': 'completeDate()',
+    '(blur)': 'leave()',
     '(click)': 'getInputDateFocus()',
-    '(keydown.tab)': 'picker.close()',
-    '(keydown.shift.tab)': 'picker.close()',
+    '(keydown.tab)': 'showCalendar(false)',
+    '(keydown.shift.tab)': 'showCalendar(false)',
   },
 })
-export class DateField implements OnInit, Validator {
-  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
-  private readonly place = inject(ViewContainerRef);
-  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
-  protected readonly picker = inject(NgbInputDatepicker);
-  protected readonly placeholder = translate('jj/mm/aaaa');
-  protected readonly isoDay = isoDay;
+export class DateField implements ControlValueAccessor, OnChanges, OnInit, Validator {
+  readonly minDate = input<PickedDay | null>();
+  readonly maxDate = input<PickedDay | null>();
 
-  constructor() {
-    this.picker.outsideDays = 'hidden';
-    // The picker would take the focus back from the field that was pressed to close it.
-    this.picker.closed.subscribe(() => {
-      const focused = this.field.ownerDocument.activeElement;
-      this.picker.restoreFocus = focused?.matches(':not(body)')
-        ? (focused as HTMLElement)
-        : this.field;
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private readonly place = inject(ViewContainerRef);
+  private readonly injector = inject(Injector);
+  private readonly texts = inject(NgbDateParserFormatter);
+  private readonly days = inject(NgbCalendar);
+  private readonly day = signal<PickedDay | null>(null);
+  private readonly isDisabled = signal(false);
+  private calendar?: ComponentRef<CalendarButton>;
+  private tellValue: (value: DateFieldValue) => void = () => undefined;
+  private tellTouched: () => void = () => undefined;
+  private tellBounds: () => void = () => undefined;
+
+  protected readonly isAppMobile = inject(PlatformService).isAppMobile();
+  protected readonly placeholder = translate('jj/mm/aaaa');
+
+  ngOnInit(): void {
+    if (this.field.readOnly) return;
+    this.calendar = this.place.createComponent(CalendarButton, {
+      injector: this.injector,
+      bindings: [
+        inputBinding('field', () => this.field),
+        inputBinding('day', this.day),
+        inputBinding('minDate', this.minDate),
+        inputBinding('maxDate', this.maxDate),
+        inputBinding('isDisabled', this.isDisabled),
+        outputBinding<PickedDay>('picked', (day) => this.pick(plain(day))),
+      ],
     });
   }
 
-  ngOnInit(): void {
-    if (!this.field.readOnly)
-      this.place.createComponent(CalendarButton, { injector: this.injector });
+  ngOnChanges(): void {
+    this.tellBounds();
   }
 
-  /** The picker would take "15/11/26" for a day of the first century. */
-  validate(control: AbstractControl): ValidationErrors | null {
+  writeValue(value: DateFieldValue): void {
+    const day = isPickedDay(value) ? value : null;
+    this.day.set(day);
+    this.field.value = day ? this.write(day) : String(value ?? '');
+  }
+
+  registerOnChange(tell: (value: DateFieldValue) => void): void {
+    this.tellValue = tell;
+  }
+
+  registerOnTouched(tell: () => void): void {
+    this.tellTouched = tell;
+  }
+
+  registerOnValidatorChange(tell: () => void): void {
+    this.tellBounds = tell;
+  }
+
+  setDisabledState(isDisabled: boolean): void {
+    this.field.disabled = isDisabled;
+    this.isDisabled.set(isDisabled);
+  }
+
+  validate(control: AbstractControl<DateFieldValue>): ValidationErrors | null {
     const { value } = control;
-    if (isPickedDay(value) && value.year < 1000) return { date: true };
-    return makeDateValidator(this.picker.minDate, this.picker.maxDate)(control);
+    if (typeof value !== 'string' || !value) {
+      return makeDateValidator(this.minDate(), this.maxDate())(control);
+    }
+    return /^\d\d?\/\d\d?\/[1-9]\d{3}$/.test(value) ? { unknownDay: true } : { date: true };
   }
 
   protected validateDatepicker(event: Event): void {
-    if (this.isAppMobile) return;
-    maskDateField(this.field, event);
-    this.picker.manualDateChange(this.field.value);
+    if (!this.isAppMobile) maskDateField(this.field, event);
+    const text = this.field.value;
+    const day = this.read(text);
+    this.day.set(day);
+    this.tellValue(day ?? (text || null));
     // Whoever typed a whole date needs no calendar over the next field.
-    if (/\/\d{4}$/.test(this.field.value)) this.picker.close();
+    if (/\/\d{4}$/.test(text)) this.showCalendar(false);
   }
 
   /** Whoever typed "1/9/2026" or "2026-9-1" sees how it was understood. */
-  protected completeDate(): void {
-    if (!this.isAppMobile) this.picker.manualDateChange(putDayFirst(this.field.value), true);
+  protected leave(): void {
+    const day = this.day();
+    if (day) this.field.value = this.write(day);
+    this.tellTouched();
   }
 
-  /** The calendar takes the focus when it opens; typing goes on in the field. */
   protected getInputDateFocus(): void {
-    if (this.isAppMobile || this.field.readOnly) return;
-    openCalendar(this.picker);
-    setTimeout(() => {
-      if (!this.picker.isOpen()) return;
-      afterNextRender({ read: () => this.field.focus() }, { injector: this.injector });
-    });
+    if (!this.isAppMobile) this.showCalendar(true);
+  }
+
+  protected showCalendar(isOpen: boolean): void {
+    this.calendar?.instance.isOpen.set(isOpen);
+  }
+
+  protected boundOf(day?: PickedDay | null): string {
+    return day ? isoDay(day) : '';
+  }
+
+  private read(text: string): PickedDay | null {
+    const date = NgbDate.from(this.texts.parse(putDayFirst(text)));
+    const hasWholeYear = date && date.year > 999 && date.year < 10_000;
+    return hasWholeYear && this.days.isValid(date) ? plain(date) : null;
+  }
+
+  private pick(day: PickedDay): void {
+    this.writeValue(day);
+    this.tellValue(day);
+    this.field.focus();
+    this.showCalendar(false);
+  }
+
+  private write(day: PickedDay): string {
+    return this.isAppMobile ? isoDay(day) : this.texts.format(day);
   }
 }
+
+const plain = ({ year, month, day }: PickedDay): PickedDay => ({ year, month, day });

@@ -41,6 +41,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   proofDescription: 'sendproof.description.missing',
   coverageEndDateValidator: 'form.error.coverageEndDateValidator',
   date: 'La date doit être sous la forme JJ/MM/AAAA',
+  unknownDay: 'form.error.unknownDay',
   minDate: "La date minimum n'est pas respectée",
   maxDate: 'La date maximum est dépassée',
   minDateDay: 'Date possible, 3 mois à effet rétroactif',

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { ValidationErrors } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DATE_PICKER_FAILURE } from './date-picker-failure';
 import { ErrorMessageTable } from './error-message-table';
 
 /** A failure name, or all that the rules of a control report. */
@@ -12,7 +11,7 @@ export function changeMessageType(message: FailureMessage): string {
   if (typeof message === 'string') return message;
   let failureName = '';
   for (const [name, details] of Object.entries(message ?? {})) {
-    if (name === DATE_PICKER_FAILURE) break;
+    if (name === 'ngbDate') break;
     failureName = name === 'validator' ? details.value : name;
   }
   return failureName;

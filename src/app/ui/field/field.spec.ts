@@ -114,17 +114,6 @@ it('shows a typed password on demand, and another text for what is wrong with it
   expect(description(password)).toBe('Wrong');
 });
 
-it.each([
-  [{ invalid: '31/13/2024' }, 'JJ/MM/AAAA'],
-  [{ maxDate: {} }, 'date maximum'],
-])('says what is wrong with a date for the picker: %o', async (ngbDate, text) => {
-  const { fixture, form, city } = await open();
-  form.form.controls.city.setErrors({ ngbDate });
-  form.form.markAllAsTouched();
-  await fixture.whenStable();
-  expect(description(city)).toContain(text);
-});
-
 it('says in words that a box has to be ticked', async () => {
   const { fixture, form, terms } = await open();
   form.form.markAllAsTouched();

@@ -19,7 +19,6 @@ import { type AbstractControl, NgControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, switchMap } from 'rxjs';
 import { toPlainLetters } from '@app/core/reference/texts';
-import { DATE_PICKER_FAILURE } from '../errors-messages/date-picker-failure';
 import { ErrorMessageTable } from '../errors-messages/error-message-table';
 import { ErrorsMessages, changeMessageType } from '../errors-messages/errors-messages';
 import { InfoBulle } from '../info-bulle/info-bulle';
@@ -206,9 +205,5 @@ export class Field implements AfterContentChecked, AfterViewChecked {
 function failureName({ errors }: AbstractControl): string {
   // Of an empty field, no other rule has anything to say.
   if (errors?.['required']) return 'required';
-  // A year of two digits also lies before every bound, which says less.
-  if (errors?.['date']) return 'date';
-  // The messages leave out what the date picker reports; nobody should face a red field without a word.
-  const [datePickerFailure = ''] = Object.keys(errors?.[DATE_PICKER_FAILURE] ?? {});
-  return changeMessageType(errors) || datePickerFailure.replace('invalid', 'date');
+  return changeMessageType(errors);
 }

@@ -6,7 +6,7 @@ import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { DateField } from '../date-field/date-field';
 import { Field } from '../field/field';
 import { InfoButton } from '../info-button/info-button';
-import { type Period, dayOf, periodBounds } from './period';
+import { type Period, areReadable, dayOf, periodBounds } from './period';
 
 /** The two days of a filter's period. */
 @Component({
@@ -23,6 +23,11 @@ export class PeriodFields {
   protected readonly bounds = periodBounds(new Date());
   protected readonly startAt = this.dayControl('startAt');
   protected readonly endAt = this.dayControl('endAt');
+
+  /** Asked before the filter is applied: it would still have the day before the mistyped one. */
+  isReadable(): boolean {
+    return areReadable(this.startAt, this.endAt);
+  }
 
   private dayControl(name: keyof Period): FormControl<DateFieldValue> {
     const control = new FormControl<DateFieldValue>(null);

@@ -14,8 +14,7 @@ it.each([
   ['', ''],
   [null, ''],
   ['12/03/', undefined],
-  // "12/03/20", on its way to 2024.
-  [{ year: 20, month: 3, day: 12 }, undefined],
+  ['12/03/20', undefined],
 ])('a field with %o gives %s', (value, day) => {
   expect(dayOf(value)).toBe(day);
 });

@@ -1,3 +1,4 @@
+import type { AbstractControl } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { type PickedDay, isoDay, pickedDay } from '@app/core/reference/dates';
 
@@ -16,5 +17,12 @@ export function periodBounds(today: Date): { min: PickedDay; max: PickedDay } {
 /** The day in a date field, the empty text when it is empty, nothing while it is being typed. */
 export function dayOf(value?: DateFieldValue): string | undefined {
   if (!value) return '';
-  return typeof value === 'object' && value.year > 999 ? isoDay(value) : undefined;
+  return typeof value === 'object' ? isoDay(value) : undefined;
+}
+
+/** Whether the days of a search can be read. Without its mistyped day it would find something else. */
+export function areReadable(...days: AbstractControl<DateFieldValue>[]): boolean {
+  const mistyped = days.filter(({ value }) => dayOf(value) === undefined);
+  mistyped.forEach((day) => day.markAsTouched());
+  return !mistyped.length;
 }

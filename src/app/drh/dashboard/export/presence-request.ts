@@ -8,7 +8,6 @@ import {
 } from '@app/records/company/drh-hierarchy';
 import { ask, shownAnswers } from '@app/ui/forms/ask';
 
-/** The date field takes an empty text for a wrong date. */
 const date = () => new FormControl<DateFieldValue>(null, { nonNullable: true });
 
 /** The back office takes no longer name of a company. */
