@@ -204,6 +204,8 @@ export class Field implements AfterContentChecked, AfterViewChecked {
 }
 
 function failureName({ errors }: AbstractControl): string {
+  // It has no value, but is not empty.
+  if (errors?.['amount']) return 'amount';
   // Of an empty field, no other rule has anything to say.
   if (errors?.['required']) return 'required';
   // A year of two digits also lies before every bound, which says less.
