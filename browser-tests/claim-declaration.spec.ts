@@ -101,10 +101,9 @@ test(
     await expect(cell('Mars')).toHaveValue('2450,50');
     await expect(certification).not.toBeChecked();
     await cell('Mars').fill('2460,5');
-    const corrected = page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut');
-    await pasteInto(corrected, 'Total\t2 500,00 €\t1 900,50 €\r\n');
-    await corrected.click();
+    await page.getByLabel('Modifier si besoin, Salaire fixe hors variable brut').click();
     await page.keyboard.type('2500,05');
+    await page.getByLabel('Modifier si besoin, Salaire fixe hors variable net').fill('1900,50');
     await steps.send();
     await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
 
@@ -161,6 +160,49 @@ test(
     await expect(page.getByLabel('N° de sécurité sociale du salarié')).toHaveValue('');
   },
 );
+
+test('an HR manager declares nothing else than what stands in the table', async ({
+  page,
+  control,
+}) => {
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp(declared().withoutClaim.person.inseeNumber);
+  await steps.next();
+  await steps.stoppage('PREVOYANCE CADRES', '15/04/2026');
+  await steps.next();
+  await page.getByLabel('Pour déclarer les salaires').selectOption('TABLEAU');
+  const gross = page.getByLabel('Mars 2026, Salaire fixe hors variable brut');
+  const net = page.getByLabel('Mars 2026, Salaire fixe hors variable net');
+  await gross.click();
+  await page.keyboard.type('85');
+  await net.click();
+  await gross.dblclick();
+  await page.keyboard.type('2450;55');
+  await net.click();
+  await expect(gross).toHaveValue('2450;55');
+  await pasteInto(net, '1900,50\t100\r\n');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(net).toHaveValue('0');
+
+  await steps.send();
+  await expect(gross).toBeFocused();
+  await expect(gross).toHaveAccessibleDescription(/saisir un montant/);
+  await page.keyboard.type('2450,55');
+  const certification = page.getByRole('checkbox', { name: 'La société certifie' });
+  await certification.uncheck();
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await expect(certification).toBeFocused();
+  await expect(certification).toHaveAccessibleDescription(/informations saisies soient correctes/);
+  expect(await control('requests')).toEqual([]);
+  await steps.send();
+  await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
+  const [{ parts }] = (await control('requests')) as { parts: { json: object }[] }[];
+  expect(parts[0].json).toMatchObject({
+    totalSalaires: { salaireFixeHorsVariableBrut: 2450.55, salaireFixeHorsVariabletNet: 0 },
+  });
+});
 
 test('a declaration with the pay slips as files outlives a lost connection, and arrives once', async ({
   page,

@@ -23,6 +23,17 @@ it.each([
   ['45,00 € + 30,00 €', null],
   ['2 x 45', null],
   ['2x45', null],
+  ['EUR 2 450,55', 2450.55],
+  ['1\u202f900,00\u00a0€', 1900],
+  ['1900 euros', 1900],
+  ['2450,-', 2450],
+  ['2450,,55', null],
+  ['2450;55', null],
+  ['2450,55,', null],
+  ['2.450.50', null],
+  ['24 50', null],
+  ['2 79 03 69 123 045', null],
+  ['Mars 2026', null],
 ])('reads the amount "%s" as %s', (text, amount) => {
   expect(readAmount(text, 'fr')).toBe(amount);
 });
@@ -57,6 +68,7 @@ it.each([
   ['KWD', '12,345 د.ك.\u200f', 12.345],
   ['KWD', '1,250.500', 1250.5],
   ['IQD', '25,000', 25000],
+  ['EUR', '12h50', null],
 ])('reads a bill in %s: "%s" is %s', (currency, text, amount) => {
   expect(readAmount(text, null, currencyDecimals(currency))).toBe(amount);
 });

@@ -1,24 +1,30 @@
 import { roundTo } from './numbers';
 
+/** "1 250", "1.250.000", and "1,25,000" as in India. */
+const thousands = /^[1-9]\d{0,2}(?:([ .,'’])\d{3}(?:\1\d{3})*|(?:,\d\d)+,\d{3})$/;
+
+/** Its sign and digits, with the currency before or behind: words such as "Rs." and "F CFA" on a bill alone. */
+const written = (currency: string) =>
+  new RegExp(`^${currency}([-−]?)${currency}([.,]?\\d[\\d.,'’ €]*?)([.,][-–]+)?${currency}$`, 'u');
+const [atHome, onBill] = ['[€ ]*', String.raw`(?:[\p{L}\p{Cf}][./]*|[€ ])*`].map(written);
+
 /**
- * The amount in a typed or pasted text, rounded to the cent unless told. Either mark may stand before the
- * decimals, and so may the currency ("12€50"). A mark that comes twice groups thousands. So does one before three
- * digits, for cents are never three: the one that the language has for it, or either on a bill of whichever country,
- * where `language` is null. A salary may be taken back ("-20"). Two amounts ("45+30") are none.
+ * The amount in a typed or pasted text, rounded to the cent unless told. There is none in a text that reads otherwise:
+ * thousands have one mark between them, and cents another, which may be the currency's ("12€50"). A single mark before
+ * three digits is one of thousands where the language has it for them, or on a bill of whichever country (`language` is
+ * null), unless the currency has three decimals.
  */
 export function readAmount(text: string, language: string | null, decimals = 2): number | null {
-  if (/\d(\D*[-−+*×/]|[^\d\p{L}]*x(?!\p{L}))\D*\d/iu.test(text)) return null;
+  const signs = text.replace(/\s+/g, ' ').replace(/ ?(eur(os?)?|\p{Sc}) ?/giu, '€');
+  const [, minus, amount = ''] = (language ? atHome : onBill).exec(signs) ?? [];
+  const [, before = amount, mark = '', cents = ''] = /^(.*)([.,€])(\d*)$/.exec(amount) ?? [];
   const groupMarks = { en: ',', fr: '.' }[language ?? ''] ?? '.,';
-  const signs = text
-    .replace(/(\d)\s*[\p{Sc}\p{L}]+\s*(?=\d)/u, '$1¤')
-    // With the points of "Rs. 500" and "S/. 500".
-    .replace(/\p{L}[\p{L}\p{Cf}./]*/gu, '')
-    .replace(/[^\d.,¤]/g, '');
-  const [, whole = signs, mark = '', rest = ''] = /^(.*)([.,¤])(\d*)$/.exec(signs) ?? [];
-  const isThousand = groupMarks.includes(mark) && /^[1-9]\d{0,2}$/.test(whole) && rest.length === 3;
-  const isGrouping = whole.includes(mark) || (isThousand && decimals < 3);
-  const digits = whole.replace(/\D/g, '') + (isGrouping ? '' : '.') + rest;
-  if (!/\d/.test(digits)) return null;
-  const amount = roundTo(decimals, Number(digits));
-  return /^\D*[-−]/.test(text) ? 0 - amount : amount;
+  const isGroupMark = before.includes(mark) || (groupMarks.includes(mark) && decimals < 3);
+  const isWhole = isGroupMark && thousands.test(amount);
+  const isRead =
+    isWhole || /^\d*$/.test(before) || (!before.includes(mark) && thousands.test(before));
+  if (!amount || !isRead) return null;
+  const [euros, rest] = isWhole ? [amount, ''] : [before, cents];
+  const size = roundTo(decimals, Number(`${euros.replace(/\D/g, '')}.${rest}`));
+  return minus ? 0 - size : size;
 }

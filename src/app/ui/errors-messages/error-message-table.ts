@@ -40,6 +40,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   incorrectPassword: 'employeeArea.account.setting.loginError',
   proofDescription: 'sendproof.description.missing',
   coverageEndDateValidator: 'form.error.coverageEndDateValidator',
+  amount: 'form.error.amount',
   date: 'La date doit être sous la forme JJ/MM/AAAA',
   unknownDay: 'form.error.unknownDay',
   minDate: "La date minimum n'est pas respectée",

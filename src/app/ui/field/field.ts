@@ -203,6 +203,8 @@ export class Field implements AfterContentChecked, AfterViewChecked {
 }
 
 function failureName({ errors }: AbstractControl): string {
+  // It has no value, but is not empty.
+  if (errors?.['amount']) return 'amount';
   // Of an empty field, no other rule has anything to say.
   if (errors?.['required']) return 'required';
   return changeMessageType(errors);

@@ -8,15 +8,23 @@ import {
   input,
   untracked,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import {
+  type ControlValueAccessor,
+  NG_VALIDATORS,
+  NG_VALUE_ACCESSOR,
+  type ValidationErrors,
+  type Validator,
+} from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
+import { ErrorService } from '@app/core/popup/error-service';
 import { readAmount } from '@app/core/reference/read-amount';
 import { writeAmount } from '@app/core/reference/write-amount';
 import { SelectAll } from './select-all';
 
 /**
  * An amount, typed with a comma or a point; the control holds the number. What is typed takes the place of the
- * amount that stands there, and once the field is left it shows how it was understood.
+ * amount that stands there, and once the field is left it shows how it was understood. What is no amount stays there,
+ * refused.
  *
  *     <input quorvaneAmount formControlName="amount" />
  */
@@ -25,39 +33,49 @@ import { SelectAll } from './select-all';
   hostDirectives: [SelectAll],
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => AmountField), multi: true },
+    { provide: NG_VALIDATORS, useExisting: forwardRef(() => AmountField), multi: true },
   ],
   host: {
     autocomplete: 'off',
     inputmode: 'decimal',
-    '(input)': 'take()',
-    '(change)': 'show(read())',
+    '(input)': 'take(field.value)',
+    '(change)': 'show()',
     '(blur)': 'tellTouched()',
+    '(paste)': 'refuseCells($event)',
   },
 })
-export class AmountField implements ControlValueAccessor {
+export class AmountField implements ControlValueAccessor, Validator {
   readonly decimals = input(2);
   /** It stands on a bill of whichever country, and not as the language of the page writes it. */
   readonly fromAbroad = input(false, { transform: booleanAttribute });
 
   protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly translate = inject(TranslateService);
+  private readonly errors = inject(ErrorService);
   protected tellValue: (amount: number | null) => void = () => undefined;
   protected tellTouched: () => void = () => undefined;
 
   /** As somebody wrote it, while the field shows how it was understood. */
   private typed = '';
+  private amount: number | null = null;
 
   constructor() {
     // Another currency, chosen after the amount, may have other decimals.
     effect(() => {
       this.decimals();
-      if (this.typed) untracked(() => this.readAgain());
+      if (this.typed) untracked(() => this.take(this.typed));
+    });
+    effect(() => {
+      this.decimals();
+      this.translate.currentLang();
+      untracked(() => this.show());
     });
   }
 
   writeValue(amount: number | null): void {
     this.typed = '';
-    this.show(amount);
+    this.amount = amount;
+    this.show();
   }
 
   registerOnChange(tell: (amount: number | null) => void): void {
@@ -72,23 +90,32 @@ export class AmountField implements ControlValueAccessor {
     this.field.disabled = isDisabled;
   }
 
-  protected take(): void {
-    this.typed = this.field.value;
-    this.tellValue(this.read());
+  validate(): ValidationErrors | null {
+    return this.isRefused() ? { amount: true } : null;
   }
 
-  protected read(): number | null {
-    return readAmount(this.typed, this.fromAbroad() ? null : this.language(), this.decimals());
+  protected take(text: string): void {
+    this.typed = text.trim();
+    const language = this.fromAbroad() ? null : this.language();
+    this.amount = readAmount(text, language, this.decimals());
+    this.tellValue(this.amount);
   }
 
-  protected show(amount: number | null): void {
-    this.field.value = writeAmount(amount, this.language(), this.decimals());
+  protected show(): void {
+    if (this.isRefused()) return;
+    this.field.value = writeAmount(this.amount, this.language(), this.decimals());
   }
 
-  private readAgain(): void {
-    const amount = this.read();
-    this.tellValue(amount);
-    this.show(amount);
+  /** The browser would make one number of them. */
+  protected refuseCells(event: ClipboardEvent): void {
+    const copied = event.clipboardData?.getData('text') ?? '';
+    if (!/[\t\n]/.test(copied.replace(/\r?\n$/, ''))) return;
+    event.preventDefault();
+    this.errors.showError('', this.translate.instant('form.amount.notPasted'));
+  }
+
+  private isRefused(): boolean {
+    return !!this.typed && this.amount === null;
   }
 
   private language(): string {

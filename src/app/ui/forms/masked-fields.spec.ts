@@ -1,36 +1,39 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { provideTranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Birthdate } from '../birthdate/birthdate';
+import { serviceProviders } from '../../../testing/service-providers';
+import { AmountField } from './amount-field';
 import { SocialSecurityNumberField } from './social-security-number-field';
 
 @Component({
   selector: 'quorvane-test-form',
-  imports: [Birthdate, ReactiveFormsModule, SocialSecurityNumberField],
+  imports: [AmountField, Birthdate, ReactiveFormsModule, SocialSecurityNumberField],
   template: `
     <input quorvaneSocialSecurityNumber withKey [formControl]="number" />
     <input quorvaneBirthdate [formControl]="birthdate" />
+    <input quorvaneAmount [formControl]="amount" />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class TestForm {
   readonly number = new FormControl('295059912345649');
   readonly birthdate = new FormControl('1980-09-01');
+  readonly amount = new FormControl(85);
 }
 
 async function open(isMobile = false) {
   TestBed.configureTestingModule({
     providers: [
-      provideTranslateService(),
+      ...serviceProviders,
       { provide: PlatformService, useValue: { isMobile: () => isMobile } },
     ],
   });
   const fixture = TestBed.createComponent(TestForm);
   await fixture.whenStable();
-  const [number, birthdate] = fixture.nativeElement.querySelectorAll('input');
-  return { form: fixture.componentInstance, number, birthdate };
+  const [number, birthdate, amount] = fixture.nativeElement.querySelectorAll('input');
+  return { form: fixture.componentInstance, number, birthdate, amount };
 }
 
 function type(field: HTMLInputElement, text: string) {
@@ -65,6 +68,18 @@ it.each([
     shown,
     isValid,
   ]);
+});
+
+it.each([
+  ['1 250,5', 1250.5, '1250,50'],
+  ['2450;55', null, '2450;55'],
+])('holds the amount %s as %s, and nothing of the one before', async (typed, held, shown) => {
+  const { form, amount } = await open();
+  type(amount, typed);
+  amount.dispatchEvent(new Event('change'));
+  expect([form.amount.value, amount.value, form.amount.valid]).toEqual([held, shown, !!held]);
+  form.amount.reset();
+  expect([amount.value, form.amount.valid]).toEqual(['', true]);
 });
 
 it('leaves the birth date to the device on phones', async () => {

@@ -1,29 +1,31 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
 /**
- * Selects what a field holds when somebody comes to it, so that typing replaces it.
+ * Selects what a field holds when somebody comes to it, so that typing replaces it. Once inside, the mouse works as in
+ * any field, and so does dragging on the way in.
  *
  *     <input quorvaneSelectAll />
  */
 @Directive({
   selector: 'input[quorvaneSelectAll]',
-  host: {
-    '(mousedown)': 'enter()',
-    '(focus)': 'field.select()',
-    '(mouseup)': 'keep($event)',
-  },
+  host: { '(mousedown)': 'press()', '(focus)': 'enter()', '(click)': 'release()' },
 })
 export class SelectAll {
   protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  private isEntered = false;
+  private isPressed = false;
 
-  /** Angular takes an answer of `false` for "prevent this": in a field that has the focus, the mouse was dead. */
-  protected enter(): void {
-    this.isEntered = !this.field.matches(':focus');
+  protected press(): void {
+    this.isPressed = !this.field.matches(':focus');
   }
 
-  /** Safari takes the selection back at the end of the press: typed beside a 0, "100.25" was 100,250. */
-  protected keep(event: Event): void {
-    if (this.isEntered) event.preventDefault();
+  protected enter(): void {
+    if (!this.isPressed) this.field.select();
+  }
+
+  /** A selection that is made before, the end of the press would take back. */
+  protected release(): void {
+    const { selectionStart, selectionEnd } = this.field;
+    if (this.isPressed && selectionStart === selectionEnd) this.field.select();
+    this.isPressed = false;
   }
 }

@@ -7,10 +7,17 @@ import {
   input,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  FormArray,
+  type FormControl,
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { Field } from '@app/ui/field/field';
@@ -55,6 +62,7 @@ export class SalairesForm {
     confirmationExactitudeInformations: [false, Validators.requiredTrue],
     // They go out whichever way is taken last, but only where they show does a refused one hold the rest back.
     files: [{ value: [] as RequestAttachment[], disabled: true }],
+    table: new FormArray<FormControl<number | null>>([]),
   });
   protected readonly mode = toSignal(this.form.controls.modeDeclarationSalaires.valueChanges);
 
@@ -69,6 +77,10 @@ export class SalairesForm {
   );
 
   constructor() {
+    effect(() => {
+      const cells = this.mode() === 'TABLEAU' && this.table()?.cells();
+      untracked(() => this.form.setControl('table', cells || new FormArray<FormControl>([])));
+    });
     // It speaks of the stop date, and of amounts that may have left with their months.
     effect(() => {
       this.months();
@@ -96,11 +108,13 @@ export class SalairesForm {
 
   /** Table and files go out whichever way was taken last: here alone, hidden answers are wanted. */
   protected readonly validateForm = (): Promise<unknown> => {
-    const { modeDeclarationSalaires, files, ...values } = this.form.getRawValue();
+    const { modeDeclarationSalaires, files, commentaire, confirmationExactitudeInformations } =
+      this.form.getRawValue();
     const table = this.table()?.values();
     return this.onSubmit()(
       {
-        ...values,
+        commentaire,
+        confirmationExactitudeInformations,
         modeDeclarationSalaires: modeDeclarationSalaires as ModeDeclarationSalaires,
         salaires: table?.salaires ?? [],
         totalSalaires: table?.total ?? null,

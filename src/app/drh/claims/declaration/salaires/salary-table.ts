@@ -3,29 +3,29 @@ import {
   Component,
   ElementRef,
   computed,
+  effect,
   inject,
   input,
-  signal,
+  untracked,
 } from '@angular/core';
+import { FormArray, FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { ErrorService } from '@app/core/popup/error-service';
-import { readAmount } from '@app/core/reference/read-amount';
 import { UtilsService } from '@app/core/reference/utils-service';
 import { writeAmount } from '@app/core/reference/write-amount';
-import { SelectAll } from '@app/ui/forms/select-all';
+import { Field } from '@app/ui/field/field';
+import { AmountField } from '@app/ui/forms/amount-field';
 import type { SalaireMensuel } from '../declaration-sinistre';
-import { type CellAmount, pastedAmounts } from './pasted-amounts';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
-const noAmounts = salaryColumns.map(() => 0);
-const keyOf = ({ year, month }: SalaryMonth) => `${year}-${month}`;
+const amountCells = () => salaryColumns.map(() => new FormControl<number | null>(0));
 
 /** The salaries month by month, with their totals, which can be corrected. */
 @Component({
   selector: 'quorvane-salary-table',
-  imports: [SelectAll, TranslatePipe],
+  imports: [AmountField, Field, ReactiveFormsModule, TranslatePipe],
   templateUrl: './salary-table.html',
   styleUrl: './salary-table.scss',
+  host: { '(keydown.enter)': 'goDown($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalaryTable {
@@ -33,7 +33,6 @@ export class SalaryTable {
 
   private readonly translate = inject(TranslateService);
   private readonly utils = inject(UtilsService);
-  private readonly errors = inject(ErrorService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly columns = salaryColumns;
@@ -46,22 +45,31 @@ export class SalaryTable {
     this.language();
     return salaryColumns.map(({ title, detail }) => `${this.text(title)} ${this.text(detail)}`);
   });
+
   /** By month, so that a stop date may be corrected, and corrected back. */
-  private readonly typed = signal<Record<string, readonly number[] | undefined>>({});
-  protected readonly amounts = computed(() =>
-    this.months().map((month, row) =>
-      this.typedFor(month).map((amount, column) => (this.isOpen(row, column) ? amount : 0)),
-    ),
-  );
-  protected readonly totals = computed(() => columnTotals(this.amounts()));
-  /** By column; each stands for the total that it was typed over. */
-  private readonly corrected = signal<readonly { total: number; amount: number }[]>([]);
-  protected readonly corrections = computed(() =>
-    this.totals().map((total, column) => {
-      const correction = this.corrected()[column];
-      return correction?.total === total ? correction.amount : total;
+  private readonly typed: Record<string, ReturnType<typeof amountCells>> = {};
+  private readonly closed = new FormControl<number | null>({ value: 0, disabled: true });
+  protected readonly rows = computed(() =>
+    this.months().map(({ year, month, countsFixedSalary }) => {
+      const cells = (this.typed[`${year}-${month}`] ??= amountCells());
+      return cells.map((cell, column) =>
+        countsFixedSalary || !salaryColumns[column].isFixed ? cell : this.closed,
+      );
     }),
   );
+  protected readonly corrections = amountCells();
+  /** By column and total: what it was corrected to. */
+  private readonly corrected = salaryColumns.map(() => new Map<number, number | null>());
+  private correctedTotals = salaryColumns.map(() => 0);
+  /** All that can be typed into. */
+  readonly cells = computed(() => new FormArray([...this.rows().flat(), ...this.corrections]));
+
+  constructor() {
+    effect(() => {
+      this.rows();
+      untracked(() => this.followTotals(false));
+    });
+  }
 
   /** The table as it is declared. */
   values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
@@ -71,86 +79,52 @@ export class SalaryTable {
         ...Object.fromEntries(salaryColumns.map(({ field }, column) => [field, amounts[column]])),
         isEditable,
       }) as SalaireMensuel;
+    const totals = this.totals();
     return {
       salaires: this.months().map(({ countsFixedSalary }, index) =>
         row(this.labels()[index], this.amounts()[index], countsFixedSalary),
       ),
-      total: row(this.text('drh.sinisterDeclaration.totalSalaires'), this.totals(), false),
+      total: row(this.text('drh.sinisterDeclaration.totalSalaires'), totals, false),
       correction: row(
         this.text('drh.sinisterDeclaration.modificationTotalSalaire'),
-        this.corrections(),
+        this.corrections.map(({ value }, column) => value ?? totals[column]),
         true,
       ),
     };
   }
 
-  protected isOpen(row: number, column: number): boolean {
-    return this.months()[row].countsFixedSalary || !salaryColumns.at(column)?.isFixed;
+  protected totals(): number[] {
+    return columnTotals(this.amounts());
+  }
+
+  private amounts(): number[][] {
+    return this.rows().map((cells) => cells.map(({ value }) => value ?? 0));
   }
 
   protected written(amount: number): string {
     return writeAmount(amount, this.language());
   }
 
-  /** Leaves the text alone that somebody is typing; `(change)` shows how it was understood. */
-  protected shown(field: HTMLInputElement, amount: number): string {
-    return field.matches(':focus') ? field.value : this.written(amount);
-  }
-
-  protected read(text: string): number | null {
-    return readAmount(text, this.language());
-  }
-
-  /** Cells that were copied from a spreadsheet go into as many cells here. */
-  protected paste(event: ClipboardEvent, row: number, column: number): void {
-    event.preventDefault();
-    const text = event.clipboardData?.getData('text') ?? '';
-    const rows = pastedAmounts(text, this.language(), this.months(), row);
-    const total = row === this.months().length ? (rows[row] ?? []) : null;
-    if (total) this.correct(column, total);
-    else this.setAmounts(0, column, rows);
-    const field = event.target as HTMLInputElement;
-    field.value = this.written([...this.amounts(), this.corrections()][row][column]);
-
-    const isOpen = (at: number) => (_: CellAmount, index: number) =>
-      this.isOpen(at, column + index);
-    const cells = total ?? this.months().flatMap((_, at) => (rows[at] ?? []).filter(isOpen(at)));
-    if (cells.length && !cells.includes(undefined)) return;
-    this.errors.showError('', this.text('drh.sinisterDeclaration.salaire.notPasted'));
+  /** What is typed takes a correction away with its total; with other months it only leaves until they come back. */
+  protected followTotals(isTyped: boolean): void {
+    const totals = this.totals();
+    this.corrections.forEach((correction, column) => {
+      const [before, total] = [this.correctedTotals[column], totals[column]];
+      if (total === before) return;
+      if (isTyped) this.corrected[column].clear();
+      else this.corrected[column].set(before, correction.value);
+      correction.setValue(this.corrected[column].get(total) ?? total);
+    });
+    this.correctedTotals = totals;
   }
 
   /** Leads on in the column: the form is only sent by its button. */
-  protected goDown(event: Event, row: number, column: number): void {
+  protected goDown(event: Event): void {
     event.preventDefault();
-    const cells = this.element.querySelectorAll<HTMLInputElement>(`[data-column="${column}"]`);
-    [...cells].find((cell) => Number(cell.dataset['row']) > row && !cell.disabled)?.focus();
-  }
-
-  protected setAmounts(firstRow: number, firstColumn: number, rows: CellAmount[][]): void {
-    const changed = this.months().map((month, row) => {
-      const amounts = this.typedFor(month).map((amount, column) => {
-        const cell = rows[row - firstRow]?.[column - firstColumn];
-        return cell === undefined || !this.isOpen(row, column) ? amount : (cell ?? 0);
-      });
-      return [keyOf(month), amounts];
-    });
-    this.typed.update((typed) => ({ ...typed, ...Object.fromEntries(changed) }));
-    // A correction leaves with its total.
-    this.correct(0, this.corrections());
-  }
-
-  /** An emptied correction gives way to the total. */
-  protected correct(firstColumn: number, amounts: CellAmount[]): void {
-    this.corrected.update((corrected) =>
-      this.totals().map((total, column) => {
-        const amount = amounts[column - firstColumn];
-        return amount === undefined ? corrected[column] : { total, amount: amount ?? total };
-      }),
-    );
-  }
-
-  private typedFor(month: SalaryMonth): readonly number[] {
-    return this.typed()[keyOf(month)] ?? noAmounts;
+    const field = event.target as HTMLElement;
+    const place = field.closest('td')!.cellIndex + 1;
+    const column = this.element.querySelectorAll<HTMLElement>(`td:nth-child(${place}) :enabled`);
+    [...column].find((_, index) => column[index - 1] === field)?.focus();
   }
 
   private text(key: string): string {
