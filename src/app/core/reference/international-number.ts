@@ -19,7 +19,7 @@ export function readNumber(text: string, code: string): PhoneNumber | undefined 
   return (
     // A longer one has its code twice.
     numbers.find((it) => it?.isValid() && it.nationalNumber.length < 12) ??
-    numbers.find((it) => it?.isPossible()) ??
+    numbers.find((it) => it?.isPossible() && !it.nationalNumber.startsWith('0')) ??
     numbers[1]
   );
 }

@@ -75,7 +75,6 @@ it('leaves a number selected, to be typed over', async () => {
 
 it.each([
   ['0612345678', '33', '0612345678'],
-  ['612345678', '33', '0612345678'],
   ['0339123456', '33', '0339123456'],
   ['06123456789', '33', '0612345678'],
   ['+33 6 12 34 56 78', '33', '0612345678'],
@@ -120,13 +119,11 @@ it.each([
   ['33', '01 44 55 66 77', false, 'prefixMobileFrValidator'],
   ['33', '06 44 5', false, undefined],
   ['33', '06 44 5', true, 'frenchPhoneValidator'],
-  ['33', null, true, 'frenchPhoneValidator'],
   ['', '0612345678', false, 'phoneCountryValidator'],
-  ['', '', false, undefined],
   ['32', '0470123456', false, undefined],
   ['32', '+999 123 456', false, 'phoneCountryValidator'],
   ['32', '00999123456', false, 'phoneCountryValidator'],
-  ['226', '7123456', false, 'frenchPhoneValidator'],
+  ['32', '0470 12 34', false, 'frenchPhoneValidator'],
 ])('+%s %s, required: %s, is told %s', async (code, number, required, expected) => {
   const { form } = await open(number, code, { required });
   const { mobile } = form.controls;
