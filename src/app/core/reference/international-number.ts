@@ -1,51 +1,54 @@
-import { CountryTable } from '../address/country-table';
+import { type PhoneNumber, parsePhoneNumberFromString } from 'libphonenumber-js/min';
 import { AppConstants } from './app-constants';
-import { formatPhoneNumber, withoutHomeZero } from './phone-number';
+import { isFromAbroad } from './phone-number';
 
-const french = AppConstants.PHONE_CODE_FR;
-const codes = new Set(
-  CountryTable.flatMap(({ phoneList }) => (phoneList ?? []).map(({ code }) => code)),
-);
+/** The island states that share +1 stand in the list of countries with their area. */
+const islands = /^1(242|246|268|284|340|473|758|767|784|787|809|868|869|876)/;
 
-/**
- * What is dialled before a number inside its country alone, where that is not a 0. In Italy, San Marino, Benin, Congo
- * and the Ivory Coast the 0 belongs to the number.
- */
-const homePrefixes: Record<string, RegExp | ''> = {
-  ...{ 39: '', 378: '', 229: '', 242: '', 225: '' },
-  ...{ 1: /^1(?=\d{10}$)/, 7: /^8(?=\d{10}$)/, 36: /^06/ },
-};
+/** As it is dialled in the country of this code, or from abroad. Whether there can be such a number, ask it. */
+export function readNumber(text: string, code: string): PhoneNumber | undefined {
+  // Behind the 0 that the field of a French number shows, many type their own.
+  const typed =
+    code === AppConstants.PHONE_CODE_FR ? text.replace(/^00(?=[1-9]\d{8}$)/, '0') : text;
+  const readings = [typed, typed.replace(/^\s*0(?!0)|\(\s*0\s*\)/, '')].map((it) =>
+    isFromAbroad(it) ? it.replace(/^\s*00/, '+') : `+${code || 0} ${it}`,
+  );
+  if (islands.test(code)) readings.push(`+1 ${text}`);
+  if (code && text.replace(/\D/g, '').startsWith(code)) readings.push(`+${text}`);
+  const numbers = readings.map((it) => parsePhoneNumberFromString(it));
+  return (
+    // A longer one has its code twice.
+    numbers.find((it) => it?.isValid() && it.nationalNumber.length < 12) ??
+    numbers.find((it) => it?.isPossible() && !it.nationalNumber.startsWith('0')) ??
+    numbers[1]
+  );
+}
 
-export const isDiallingCode = (code: string) => codes.has(code);
-
-/** Parts "+33612345678" for the fields of `quorvane-phone-form`. */
-export function splitInternationalNumber(text: string): { code: string; number: string } {
-  const digits = text.replace(/\D/g, '').replace(/^00/, '');
-  // A number that was once stored as it is dialled in France.
-  if (!digits || digits.startsWith('0')) return { code: french, number: digits };
-  const code =
-    [4, 3, 2, 1].map((length) => digits.slice(0, length)).find((it) => codes.has(it)) ?? '';
-  // So short behind a short code, it is a French mobile number without its 0.
-  if (code.length < 3 && /^[67]\d{8}$/.test(digits)) return { code: french, number: digits };
+/** Parts a number for the fields of `quorvane-phone-form`. */
+export function splitNumber({ number, countryCallingCode }: PhoneNumber) {
+  const digits = number.slice(1);
+  const code = islands.exec(digits)?.[0] ?? countryCallingCode;
   return { code, number: digits.slice(code.length) };
 }
 
-/** The most digits behind a dialling code, for the codes that people repeat in front of them. */
-const mostDigits: Record<string, number> = {
-  ...{ 31: 9, 32: 9, 34: 9, 41: 9, 212: 9, 213: 9, 262: 9, 351: 9, 352: 9 },
-  ...{ 44: 10, 39: 11, 49: 11 },
-};
+/** Without a noted code, "06…" may be of any country. "+06…" was stored as in France, and got its + since. */
+function readRecorded(text: string, noted = ''): PhoneNumber | undefined {
+  const code = noted || (/^0(?!0)/.test(text) ? '' : AppConstants.PHONE_CODE_FR);
+  return readNumber(text.replace(/^\+0/, '0'), code);
+}
 
-/** Puts the two fields together again, as the number is reached from everywhere. */
-export function joinInternationalNumber(code: string, number: string): string {
-  const typed = withoutHomeZero(number).replace(/\D/g, '');
-  const isRepeated = typed.startsWith(code) && typed.length > mostDigits[code];
-  const digits = isRepeated ? typed.slice(code.length) : typed;
-  return digits && `+${code}${digits.replace(homePrefixes[code] ?? /^0/, '')}`;
+export function splitInternationalNumber(text: string, noted?: string) {
+  const number = readRecorded(text, noted);
+  return number ? splitNumber(number) : { code: '', number: text.replace(/^\D+$/, '') };
+}
+
+/** Puts the two fields together again. The number that the record has goes out as it stands there. */
+export function joinInternationalNumber(code: string, text: string, recorded = '', noted = '') {
+  if (!text) return '';
+  const number = readNumber(text, code)?.number;
+  return number === readRecorded(recorded, noted)?.number ? recorded : (number ?? '');
 }
 
 /** "+33612345678" as people read it. */
-export function shownInternationalNumber(text: string): string {
-  const { code, number } = splitInternationalNumber(text);
-  return code ? `+${code} ${formatPhoneNumber(number, code)}` : text;
-}
+export const shownInternationalNumber = (text: string): string =>
+  readRecorded(text)?.formatInternational() ?? text;

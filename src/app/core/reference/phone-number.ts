@@ -1,8 +1,8 @@
 import { AppConstants } from './app-constants';
 import { cutInGroups } from './texts';
 
-/** A "(0)" is dialled inside the country alone. */
-export const withoutHomeZero = (number: string): string => number.replace(/\(\s*0\s*\)/, '');
+/** What begins with + or 00 is dialled from abroad, whatever the country. */
+export const isFromAbroad = (text: string) => /^\s*(\+|00)/.test(text);
 
 /** Groups the nine digits that follow +33; numbers of other countries stay as they are. */
 export function formatPhoneNumber(number: string | null | undefined, dialCode: string): string {

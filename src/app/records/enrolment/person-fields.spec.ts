@@ -3,8 +3,9 @@ import {
   readAddress,
   writeAddress,
   writeFund,
-  writePhone,
+  writePhones,
 } from './person-fields';
+import type { ContactForm } from './save-identity';
 
 it.each([
   ['+33612345678', '33', '33', '612345678', '6 12 34 56 78'],
@@ -28,7 +29,21 @@ it.each([
   ['', '0612345678', ''],
   ['33', '', ''],
 ])('+%s %s is stored as "%s"', (code, number, stored) => {
-  expect(writePhone(code, number)).toBe(stored);
+  const contact = { phoneCountry: code, phone: number } as ContactForm;
+  expect(writePhones(contact, { type: 'A' }).telephone).toBe(stored);
+});
+
+it.each([
+  ['0612345678', ''],
+  ['470123456', '32'],
+  ['+2267123456', ''],
+  ['+320470123456', '32'],
+])('leaves the recorded number %s as it is, with the code "%s"', (recorded, mobile) => {
+  const entry = { type: 'A' as const, telephonePortable: recorded };
+  const misc = { beneficiaryPhoneCodeList: { A: { mobile, phone: '' } } };
+  const { countryCode, phoneNumber } = formatPhoneFromMiddleware(recorded, mobile);
+  const contact = { mobileCountry: countryCode, mobile: phoneNumber } as ContactForm;
+  expect(writePhones(contact, entry, misc).telephonePortable).toBe(recorded);
 });
 
 it('keeps the back office’s own name of a town until the person moves', () => {

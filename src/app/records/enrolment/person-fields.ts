@@ -1,5 +1,4 @@
 import {
-  isDiallingCode,
   joinInternationalNumber,
   splitInternationalNumber,
 } from '@app/core/reference/international-number';
@@ -12,7 +11,13 @@ import { formatPhoneNumber } from '@app/core/reference/phone-number';
 import { joinStreetLine, splitStreetLine } from '@app/core/reference/street-line';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { PostalAddress } from '../member/member-user';
-import type { Attachment, MembershipBeneficiaryEntry, RecordAddress } from './membership-record';
+import type {
+  Attachment,
+  MembershipBeneficiaryEntry,
+  MembershipMisc,
+  RecordAddress,
+} from './membership-record';
+import type { ContactForm } from './save-identity';
 
 // What the back office writes in one field and people edit in several, in both directions.
 
@@ -52,23 +57,32 @@ export interface PhoneParts {
   phoneNumberFormatted: string;
 }
 
-/** Parts a stored number by the dialling code noted with it, if there is one like that, else by all. */
+/** Parts a stored number, by the dialling code noted with it if it has none itself. */
 export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhoneParts {
-  const parts = (code: string, number: string) => ({
+  const { code, number } = splitInternationalNumber(phone, countryCode);
+  return {
     countryCode: code,
     phoneNumber: number,
     phoneNumberFormatted: formatPhoneNumber(number, code),
-  });
-  if (!phone) return parts('', '');
-  if (isDiallingCode(countryCode)) return parts(countryCode, phone.replace(`+${countryCode}`, ''));
-  // Written as it is dialled inside its country, whichever that is.
-  if (/^0(?!0)/.test(phone)) return parts('', phone);
-  const { code, number } = splitInternationalNumber(phone);
-  return parts(code, number);
+  };
 }
 
-export function writePhone(code: string, number: string): string {
-  return code && number ? joinInternationalNumber(code, number) : '';
+/** Both numbers of somebody, as the record `misc` notes their codes. */
+export function writePhones(
+  { mobileCountry, mobile, phoneCountry, phone }: ContactForm,
+  { type, telephonePortable, telephone }: MembershipBeneficiaryEntry,
+  misc?: MembershipMisc,
+): Pick<MembershipBeneficiaryEntry, 'telephonePortable' | 'telephone'> {
+  const codes = misc?.beneficiaryPhoneCodeList?.[type];
+  return {
+    telephonePortable: joinInternationalNumber(
+      mobileCountry,
+      mobile,
+      telephonePortable,
+      codes?.mobile,
+    ),
+    telephone: joinInternationalNumber(phoneCountry, phone, telephone, codes?.phone),
+  };
 }
 
 /** The fund's code as a text, or empty. */

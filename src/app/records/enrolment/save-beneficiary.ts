@@ -10,7 +10,7 @@ import type {
   YesOrNo,
 } from './membership-record';
 import { endStep, reopenStep } from './membership-steps';
-import { writeAddress, writeAttachment, writeInsurance, writePhone } from './person-fields';
+import { writeAddress, writeAttachment, writeInsurance, writePhones } from './person-fields';
 import type { CivilityForm, ContactForm, SavingAccount } from './save-identity';
 
 /** The partner or a child, as the beneficiaries step edits them. */
@@ -40,6 +40,7 @@ export function saveBeneficiary(
   const known = record.beneficiaires.find((entry) => entry.type === type)!;
   const beneficiaire = {
     ...writePerson(known, form),
+    ...writePhones(form.contact, known, record.misc),
     ...(isBenefits ? { teletransmission: 'N' as const } : writeFunds(record, form, known.css)),
   };
   const misc = noteChoices(record.misc, form, type);
@@ -103,8 +104,6 @@ function writePerson(
     email: contact.email,
     emailPro: contact.email,
     ...(entry.banque && { banque: followName(entry, civility) }),
-    telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
-    telephone: writePhone(contact.phoneCountry, contact.phone),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
     rattachement,
     idSS: digits.slice(0, 13) || undefined,

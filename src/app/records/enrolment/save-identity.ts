@@ -3,7 +3,7 @@ import type { DispenseMotif } from '../exemption/dispense-motif';
 import type { PostalAddress } from '../member/member-user';
 import type { MembershipBeneficiaryEntry, MembershipRecord } from './membership-record';
 import { endStep } from './membership-steps';
-import { writeAddress, writeInsurance, writePhone } from './person-fields';
+import { writeAddress, writeInsurance, writePhones } from './person-fields';
 
 /** Whose account sends an enrolment, and in which edition. */
 export interface SavingAccount {
@@ -66,7 +66,7 @@ export function saveIdentity(record: MembershipRecord, form: IdentityForm, accou
 }
 
 function writeInsured(
-  { beneficiaires }: MembershipRecord,
+  { beneficiaires, misc }: MembershipRecord,
   { civility, contact, address, vip, cam, alsacemoselle }: IdentityForm,
   { isHr, isBenefits }: SavingAccount,
 ): MembershipBeneficiaryEntry {
@@ -81,8 +81,7 @@ function writeInsured(
     dateNaissance: getZephDate(civility.birthdate || null),
     adresse: writeAddress(address, entry.adresse),
     notificationEnvoiSMS: contact.alertSms ? 'O' : 'N',
-    telephonePortable: writePhone(contact.mobileCountry, contact.mobile),
-    telephone: writePhone(contact.phoneCountry, contact.phone),
+    ...writePhones(contact, entry, misc),
     email: contact.email,
     ...(isHr && { emailPro: contact.email }),
     ...(cam && { css, teletransmission: !isBenefits && cam.teletransmission ? 'O' : 'N' }),

@@ -1,8 +1,12 @@
 import { Directive, input } from '@angular/core';
 import type { AbstractControl, Validator } from '@angular/forms';
+import { AppConstants } from '@app/core/reference/app-constants';
+import { failure } from '@app/core/reference/failure';
+import { readNumber } from '@app/core/reference/international-number';
+import { isFromAbroad } from '@app/core/reference/phone-number';
 import { provideRule } from '../validators/provide-rule';
-import { makePhoneCountryValidator } from './phone-rules';
 
+/** A number needs the dialling code of a country that can have it; the record's own may be as it is. */
 @Directive({
   selector: '[customPhoneCountry]',
   providers: [provideRule(() => CustomPhoneCountry)],
@@ -10,7 +14,14 @@ import { makePhoneCountryValidator } from './phone-rules';
 export class CustomPhoneCountry implements Validator {
   readonly countryInput = input('');
 
-  validate(control: AbstractControl) {
-    return makePhoneCountryValidator(this.countryInput())(control);
+  validate({ value, parent, pristine }: AbstractControl) {
+    const country = parent?.get(this.countryInput());
+    if (!value?.trim()) return null;
+    // Its own code is none that is known.
+    if (!country?.value || isFromAbroad(value)) return failure('phoneCountryValidator');
+    const isExamined =
+      country.value !== AppConstants.PHONE_CODE_FR && !(pristine && country.pristine);
+    const isPossible = !isExamined || readNumber(value, country.value)?.isPossible();
+    return isPossible ? null : failure('frenchPhoneValidator');
   }
 }

@@ -1,47 +1,36 @@
 import type { AbstractControl } from '@angular/forms';
-import { withoutHomeZero } from '@app/core/reference/phone-number';
+import { isFromAbroad } from '@app/core/reference/phone-number';
 import { fillSlotMask } from '../forms/fill-slot-mask';
 
 const pairs = '__ __ __ __ __'.replaceAll('_', '\u00a0');
 
-/**
- * A French number as it is typed, in pairs. It begins with 0: one that comes with +33, 0033 or 33 gets
- * it in their place, one without gets it in front. The field shows that 0 before anything is typed,
- * and most people type theirs as well. A number of another country keeps its +.
- */
+export const signsOf = (text: string | null | undefined) => (text ?? '').replace(/[^\d+]/g, '');
+
+/** A whole number with +33, 0033 or 33, as it is dialled in France. */
+export const withoutFrance = (text: string) =>
+  text.replace(/^\s*(?:\+|00)?33\D*0?\D*(?=[1-9](?:\D*\d){8}\s*$)/, '0');
+
+/** A French number as it is typed, in pairs and with its 0. One from abroad stays as it is. */
 export function groupFrenchPhone(text: string, caret = text.length, backspace = false) {
-  const typed = withoutHomeZero(text);
-  // Typed over a former number, no 0 is the field's own: a second one begins 0033, or another country.
-  if (!backspace && /^00?$/.test(typed)) return { text: typed === '0' ? '0' : '+', caret: 1 };
-  const signs = typed.replace(/[^\d+]/g, '');
-  // What may become +33 or 0033 stays as it is.
-  if (/^(0?\+3?|000?|0003)$/.test(signs)) return { text: signs, caret: signs.length };
-  const foreign = /^(?:0?\+|000|00(?=[1-9]\d{9}))(?!33)(\d+)$/.exec(signs)?.[1];
-  if (foreign) {
-    const behind = typed.slice(caret).replace(/\D/g, '');
-    return { text: `+${foreign}`, caret: foreign.length + 1 - behind.length };
-  }
-  const national = signs
-    .replace(/^((0?\+|000|00(?=33(\d{9}|\d{1,6}$)))33|0?33(?=[1-9]\d{8}$))0?/, '0')
-    .replace(/^0+/, '0');
-  if (national !== signs) return fillSlotMask(pairs, /\d/, national, national.length);
-  return signs.startsWith('0')
-    ? fillSlotMask(pairs, /\d/, typed, caret, backspace)
-    : fillSlotMask(pairs, /\d/, `0${typed}`, caret + 1, backspace);
+  const national = withoutFrance(text);
+  if (national !== text) return fillSlotMask(pairs, /\d/, national, national.length);
+  if (isFromAbroad(text)) return { text: text.trim(), caret };
+  return signsOf(text).startsWith('0')
+    ? fillSlotMask(pairs, /\d/, text, caret, backspace)
+    : fillSlotMask(pairs, /\d/, `0${text}`, caret + 1, backspace);
 }
 
-/** Groups what has just been typed into a field; the caret stays behind it. */
+/** Groups what has just been typed into a field, or `typed` for all of it; the caret stays behind it. */
 export function groupPhoneField(
   control: AbstractControl<string | null>,
   field: HTMLInputElement,
-  event?: Event,
+  event?: Partial<InputEvent>,
+  typed?: string,
 ): void {
-  const isBackspace = (event as InputEvent | undefined)?.inputType === 'deleteContentBackward';
-  const { text, caret } = groupFrenchPhone(
-    field.value,
-    field.selectionStart ?? undefined,
-    isBackspace,
-  );
+  const isBackspace = event?.inputType === 'deleteContentBackward';
+  const { text, caret } = typed
+    ? groupFrenchPhone(typed)
+    : groupFrenchPhone(field.value, field.selectionStart!, isBackspace);
   control.setValue(text);
   field.setSelectionRange(caret, caret);
 }

@@ -16,16 +16,20 @@ import {
   Validators,
 } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { distinctUntilChanged, startWith } from 'rxjs';
+import { startWith } from 'rxjs';
 import { countryList } from '@app/core/address/country-list';
 import { AppConstants } from '@app/core/reference/app-constants';
-import { withoutHomeZero } from '@app/core/reference/phone-number';
+import { readNumber, splitNumber } from '@app/core/reference/international-number';
+import { isFromAbroad } from '@app/core/reference/phone-number';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { Field } from '../field/field';
 import { CustomFrenchPhone } from './custom-french-phone';
 import { CustomPhoneCountry } from './custom-phone-country';
 import { CustomPrefixMobileFr } from './custom-prefix-mobile-fr';
-import { groupFrenchPhone, groupPhoneField } from './french-phone';
+import { groupFrenchPhone, groupPhoneField, signsOf, withoutFrance } from './french-phone';
+
+/** Rows of the list of countries that stand behind another one with their dialling code. */
+const rows: Partial<Record<string, string>> = { FI: 'FIN', IT: 'I', RU: 'RU', US: 'USA', YT: 'YT' };
 
 /**
  * Edits a telephone number in a group of its host: the dialling code in `phoneCountry` and the
@@ -57,9 +61,14 @@ export class PhoneForm implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
   private readonly countries = countryList();
-  protected readonly phoneCodes = computed(() =>
-    this.countries().flatMap(({ phoneCodeList }) => phoneCodeList),
-  );
+  /** Of the countries with one code the select shows the first: the number's own comes before all. */
+  private readonly ownRow = signal<string | undefined>(undefined);
+  protected readonly phoneCodes = computed(() => {
+    const own = this.countries().filter(({ code }) => code === this.ownRow());
+    return [...new Set([...own, ...this.countries()])].flatMap((country) => country.phoneCodeList);
+  });
+  /** All that was typed under France, where the field shows ten digits. */
+  private typed = '';
   protected readonly isFrench = signal(false);
   protected group!: FormGroup;
   protected codeName = 'phoneCountry';
@@ -68,31 +77,49 @@ export class PhoneForm implements OnInit {
   ngOnInit(): void {
     this.group = this.phone();
     if (this.isMobile()) [this.codeName, this.numberName] = ['mobileCountry', 'mobile'];
-    const code = this.group.controls[this.codeName];
     if (this.required()) {
-      for (const control of [code, this.number]) {
+      for (const control of [this.code, this.number]) {
         control.addValidators(Validators.required);
         control.updateValueAndValidity();
       }
     }
-    code.valueChanges
-      .pipe(startWith(code.value), distinctUntilChanged(), takeUntilDestroyed(this.destroyRef))
-      .subscribe((value) => this.followCode(value));
+    this.code.valueChanges
+      .pipe(startWith(''), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.writeNumber(stripSpaces(this.wholeNumber())));
+  }
+
+  private get code(): AbstractControl<string> {
+    return this.group.controls[this.codeName];
   }
 
   protected get number(): AbstractControl<string | null> {
     return this.group.controls[this.numberName];
   }
 
-  /** Puts the number into the form that its dialling code asks for. */
-  private followCode(code: string): void {
-    this.isFrench.set(code === AppConstants.PHONE_CODE_FR);
-    const number = stripSpaces(this.number.value);
+  /** In the form that its dialling code asks for. */
+  private writeNumber(number: string): void {
+    this.typed = number;
+    this.isFrench.set(this.code.value === AppConstants.PHONE_CODE_FR);
     if (number) this.number.setValue(this.isFrench() ? groupFrenchPhone(number).text : number);
+    const [country] = readNumber(number, this.code.value)?.getPossibleCountries() ?? [];
+    if (country) this.ownRow.set(rows[country]);
+  }
+
+  private wholeNumber(): string {
+    const shown = this.number.value ?? '';
+    const typed = signsOf(this.typed).replace(/^0?/, '0');
+    const isCut = shown && typed.length > 10 && typed.startsWith(signsOf(shown));
+    return isCut ? this.typed : shown;
   }
 
   protected groupNumber(field: HTMLInputElement, event?: Event): void {
-    groupPhoneField(this.number, field, event);
+    const { data } = (event ?? {}) as Partial<InputEvent>;
+    const [signs, shown] = [field.value, groupFrenchPhone(this.typed).text].map(signsOf);
+    const isBehind = !!data && signs === shown + signsOf(data);
+    this.typed = withoutFrance(isBehind ? this.typed + data : field.value);
+    // Where a 0 alone is left, it is the field's own.
+    if (!data && signs === '0') this.typed = '';
+    groupPhoneField(this.number, field, event, isBehind ? this.typed : undefined);
   }
 
   /**
@@ -100,15 +127,13 @@ export class PhoneForm implements OnInit {
    * the dialling code of "+32 470…" goes where it belongs.
    */
   protected tidyNumber(): void {
-    const number = withoutHomeZero(stripSpaces(this.number.value));
-    if (/^0+$/.test(number)) this.number.setValue('');
-    const international = /^(?:\+|00)(\d.*)/.exec(number)?.[1].replace(/\D/g, '') ?? '';
-    const [code] = this.phoneCodes()
-      .map((phoneCode) => phoneCode.code)
-      .filter((known) => international.startsWith(known))
-      .sort((one, other) => other.length - one.length);
-    if (!code) return;
-    this.number.setValue(international.slice(code.length));
-    this.group.controls[this.codeName].setValue(code);
+    const text = this.wholeNumber();
+    if (/^[0\s]+$/.test(text)) return this.number.setValue('');
+    const read = readNumber(text, this.code.value);
+    const isSettled = !this.isFrench() && !isFromAbroad(text);
+    if (isSettled || !read?.isPossible()) return this.writeNumber(text);
+    const { code, number } = splitNumber(read);
+    this.code.setValue(code);
+    this.writeNumber(number);
   }
 }

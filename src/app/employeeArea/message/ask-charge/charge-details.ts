@@ -83,7 +83,7 @@ export class ChargeDetails {
   }
 
   protected formatFaxNumber(field: HTMLInputElement, event: Event): void {
-    groupPhoneField(this.form.controls.fax, field, event);
+    if (field.value) groupPhoneField(this.form.controls.fax, field, event);
   }
 
   protected readonly save = async (): Promise<boolean> => {

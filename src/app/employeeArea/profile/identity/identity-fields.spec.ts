@@ -6,8 +6,6 @@ import {
   keepUntouched,
   passUntouched,
   readIdentity,
-  savedIdentity,
-  toCompare,
 } from './identity-fields';
 import { holderOf, refundHolders } from './refund-holders';
 
@@ -127,14 +125,18 @@ it('writes a recorded accent plainly once something beside it changes', () => {
   expect(form.value.address?.street).toBe("RUE DE L'EGLISE");
 });
 
-it('mends a recorded number that nobody can call, and names the bank’s country', () => {
+it('leaves a recorded number as it is beside a new e-mail address, and names the bank’s country', () => {
   const recorded = member({ mobile: '+320470123456', bankCountry: '' });
   const form = identityFields(recorded, false);
-  const saved = savedIdentity(form, recorded, false);
-  const send = () => keepUntouched(form, readIdentity(form, recorded, false), saved);
-  expect(send()).toEqual(saved);
-  form.controls.contact.markAsDirty();
-  expect(send().person.contact.mobile).toBe('+32470123456');
+  const { email, mobile } = form.controls.contact.controls;
+  const send = () => readIdentity(form, recorded, false);
+  email.setValue('claire.martin@exemple.fr');
+  expect(send().person.contact).toEqual({
+    email: 'claire.martin@exemple.fr',
+    mobile: '+320470123456',
+    phone: '',
+  });
   expect(send().refund.country).toBe('FR');
-  expect(toCompare(send())).toBe(toCompare(saved));
+  mobile.setValue('0470 12 34 57');
+  expect(send().person.contact.mobile).toBe('+32470123457');
 });

@@ -61,9 +61,9 @@ function contactFields(contact: UserStoreEntry['user']['contact']) {
   const phone = splitInternationalNumber(contact.phone);
   return new FormGroup({
     email: field(contact.email, required, emailRule),
-    mobileCountry: field(mobile.code),
+    mobileCountry: field(mobile.code || AppConstants.PHONE_CODE_FR),
     mobile: field(mobile.number),
-    phoneCountry: field(phone.code),
+    phoneCountry: field(phone.code || AppConstants.PHONE_CODE_FR),
     phone: field(phone.number),
   });
 }
@@ -90,6 +90,7 @@ function bankCountry(iban: string, former: MemberBankRefund): string {
 /** What the form holds, as the member's services take it. */
 export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBenefits: boolean) {
   const { address, secondAddress, contact, refund } = shownAnswers(form);
+  const { mobileCountry, mobile, phoneCountry, phone } = contact;
   const { accountType, accountFullname, bankNumber, institution } = refund;
   const former = member.user.bank.refund;
   return {
@@ -110,37 +111,14 @@ export function readIdentity(form: IdentityFields, member: UserStoreEntry, isBen
         : form.controls.secondAddress.getRawValue(),
       contact: {
         email: contact.email,
-        mobile: joinInternationalNumber(contact.mobileCountry, contact.mobile),
-        phone: joinInternationalNumber(contact.phoneCountry, contact.phone),
+        mobile: joinInternationalNumber(mobileCountry, mobile, member.user.contact.mobile),
+        phone: joinInternationalNumber(phoneCountry, phone, member.user.contact.phone),
       },
     },
   };
 }
 
 export type Identity = ReturnType<typeof readIdentity>;
-
-/**
- * What the back office has as the form opens. Telephone numbers as it writes them: one that cannot be reached so
- * ("+320470…") differs from what is typed, and goes out.
- */
-export function savedIdentity(
-  form: IdentityFields,
-  member: UserStoreEntry,
-  isBenefits: boolean,
-): Identity {
-  const { refund, person } = readIdentity(form, member, isBenefits);
-  const { email, mobile, phone } = member.user.contact;
-  return { refund, person: { ...person, contact: { email, mobile, phone } } };
-}
-
-/** As text, with each telephone number as it is written today: another way to write it is no change. */
-export function toCompare(identity: Identity): string {
-  return JSON.stringify(identity, (name, value) => {
-    if (name !== 'mobile' && name !== 'phone') return value;
-    const { code, number } = splitInternationalNumber(value);
-    return joinInternationalNumber(code, number);
-  });
-}
 
 /** A part that nobody has touched stays as it is saved. */
 export function keepUntouched({ controls }: IdentityFields, typed: Identity, saved: Identity) {

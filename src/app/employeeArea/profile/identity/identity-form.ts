@@ -27,8 +27,6 @@ import {
   keepUntouched,
   passUntouched,
   readIdentity,
-  savedIdentity,
-  toCompare,
 } from './identity-fields';
 import { LevyAccount } from './levy-account';
 import { holderName, refundHolders } from './refund-holders';
@@ -72,7 +70,7 @@ export class IdentityForm {
   protected readonly holders = refundHolders(this.member);
   protected readonly form = identityFields(this.member, this.isBenefits);
   /** What the back office has by now: each try sends only what differs from it. */
-  private readonly saved = savedIdentity(this.form, this.member, this.isBenefits);
+  private readonly saved = readIdentity(this.form, this.member, this.isBenefits);
   private namedHolder = this.form.controls.refund.controls.accountType.value;
   protected readonly isPartlySaved = signal(false);
   protected hasSaved = false;
@@ -105,7 +103,7 @@ export class IdentityForm {
 
   /** Whether the back office lacks something that stands in the form. */
   hasUnsaved(): boolean {
-    return toCompare(this.read()) !== toCompare(this.saved);
+    return JSON.stringify(this.read()) !== JSON.stringify(this.saved);
   }
 
   private read(): Identity {
