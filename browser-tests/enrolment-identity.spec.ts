@@ -107,3 +107,43 @@ test('an expatriate gives a second address and the contact at work', async ({ pa
     adresse: { voie: 'SENDLINGER STRASSE', codePostale: '80331', bureauDistributeur: 'Munchen' },
   });
 });
+
+test('what the browser fills in is written plainly, a street stays as typed, and the fund follows a move', async ({
+  page,
+  control,
+}) => {
+  const login = '2880259350112';
+  await openSignedIn(page, login, step);
+  const fund = page.getByRole('textbox', { name: 'Numéro d’organisme' });
+  await page.getByRole('switch', { name: /pas pu trouver/ }).check();
+  await expect(fund).toHaveValue(/751/);
+  await page.getByLabel('Code postal').fill('59000');
+  await page.getByLabel('Code postal').press('Tab');
+  await expect(fund).toHaveValue(/591/);
+
+  const street = page.getByLabel('Nom de la voie');
+  await street.fill('');
+  await street.pressSequentially('Rue');
+  await expect(page.getByRole('option', { name: 'Rue des Artisans' })).toBeVisible();
+  await expect(page.getByText('Voies proposées : 2')).toBeAttached();
+  await street.press('Tab');
+  // Such a field never has the focus.
+  await page.getByLabel('Nom *', { exact: true }).evaluate((field: HTMLInputElement) => {
+    field.value = 'Lefèvre';
+    for (const type of ['input', 'change']) field.dispatchEvent(new Event(type, { bubbles: true }));
+    field.dispatchEvent(new Event('blur'));
+  });
+  await expect(page.getByText('caractères spéciaux')).toHaveCount(0);
+  await page.getByRole('button', { name: /^Réponse actuelle : Je souhaite activer/ }).click();
+  await page.getByRole('button', { name: /^Réponse actuelle : Je ne souhaite pas/ }).click();
+  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  await expect(page).toHaveURL(/mes-beneficiaires$/);
+
+  const record = (await control(`enrolments/${login}`)) as MembershipRecord;
+  expect(record.beneficiaires[0]).toMatchObject({
+    nom: 'Lefevre',
+    adresse: { voie: '12 Rue', codePostale: '59000' },
+    css: { regime: '01', caisse: '591' },
+    teletransmission: 'O',
+  });
+});

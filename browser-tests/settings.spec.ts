@@ -12,8 +12,8 @@ const newPassword = 'Neuf-2027';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const save = (page: Page) => press(page, 'Enregistrer');
-const alert = { no: /^Je refuse d'être averti/, yes: /^J’accepte d'être averti/ };
-const newsletter = { no: /^Je refuse de recevoir/, yes: /^Je souhaite recevoir/ };
+const alert = { no: /Je refuse d'être averti/, yes: /J’accepte d'être averti/ };
+const newsletter = { no: /Je refuse de recevoir/, yes: /Je souhaite recevoir/ };
 const popup = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
 
 /** The second brand is built without captcha. */

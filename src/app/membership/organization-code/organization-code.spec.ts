@@ -27,7 +27,7 @@ async function open(stored: string, inputs: Record<string, unknown> = {}) {
     Object.entries(values).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
   setInputs({ form, address, ...inputs });
   fixture.detectChanges();
-  return { form, fixture, setInputs };
+  return { form, address, fixture, setInputs };
 }
 
 describe('the fund code', () => {
@@ -76,5 +76,40 @@ describe('the fund code', () => {
     await vi.waitFor(() =>
       expect(form.value).toMatchObject({ number: '01591', auto: true, notfound: true }),
     );
+  });
+
+  it('follows the address while it is switched on, until somebody types another code', async () => {
+    const { form, address, fixture } = await open('');
+    form.controls.auto.setValue(true);
+    await answer(byAddress, { context: { status: '00' }, caisse: '591' });
+    await answer(funds, { regime: '01', libelle: 'LILLE' });
+
+    // The town follows its zip code, and the form waits for their fund.
+    address.controls.zipcode.setValue('75012');
+    address.controls.city.setValue('PARIS');
+    address.updateValueAndValidity();
+    expect(form.pending).toBe(true);
+    const { body } = await answer(byAddress, { context: { status: '00' }, caisse: '751' });
+    expect(body).toMatchObject({ localite: 'PARIS', codePostale: '75012' });
+    await answer(funds, { regime: '01', libelle: 'PARIS' });
+    await vi.waitFor(() => expect(form.value).toMatchObject({ number: '01751', label: 'PARIS' }));
+
+    const field = fixture.nativeElement.querySelector('input');
+    field.value = '01 59';
+    field.dispatchEvent(new InputEvent('input'));
+    address.controls.city.setValue('LYON');
+    expect(form.value).toMatchObject({ number: '01 59', auto: false });
+  });
+
+  it('asks again for a lost name only with its own form, and while it is required', async () => {
+    const { fixture, setInputs } = await open('01591', { required: true });
+    await answer(funds, null, 503);
+    const other = document.body.appendChild(document.createElement('form'));
+    await vi.waitFor(() => expect(fixture.componentInstance.form().pending).toBe(false));
+    other.dispatchEvent(new Event('submit', { bubbles: true }));
+    setInputs({ required: false });
+    fixture.detectChanges();
+    document.dispatchEvent(new Event('submit'));
+    other.remove();
   });
 });

@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
+  ElementRef,
   type OnInit,
   effect,
   inject,
@@ -21,6 +22,7 @@ import {
   from,
   map,
   merge,
+  of,
   startWith,
   switchMap,
   tap,
@@ -55,7 +57,7 @@ const generalScheme = '01';
   imports: [Field, OrganizationCodeField, ReactiveFormsModule, TranslatePipe],
   templateUrl: './organization-code.html',
   styleUrl: './organization-code.scss',
-  host: { '(document:submit)': 'lookUpLost()' },
+  host: { '(document:submit)': 'lookUpLost($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrganizationCode implements OnInit {
@@ -70,9 +72,10 @@ export class OrganizationCode implements OnInit {
   private readonly funds = inject(SocialSecurityService);
   private readonly errors = inject(ErrorService);
   private readonly loader = inject(LoaderService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly destroyRef = inject(DestroyRef);
-  /** The code that the address gave. When it is unknown too, nothing is left to try. */
-  private codeOfAddress = '';
+  /** The fund of the address, on its way. */
+  private search?: Promise<ServiceResult<string>>;
   /** Whoever sends the form before it is known whose code this is waits for the answer. */
   private lookUp: Promise<unknown> = Promise.resolve();
   /** The code whose look-up has failed: nobody knows yet whether a fund has it. */
@@ -92,14 +95,8 @@ export class OrganizationCode implements OnInit {
   }
 
   ngOnInit(): void {
-    const { address, destroyRef } = this;
-    address()
-      .valueChanges.pipe(startWith(null), takeUntilDestroyed(destroyRef))
-      .subscribe(() => {
-        const { country, city, zipcode } = address().getRawValue();
-        const isFrench = country === AppConstants.COUNTRY_SLUG_FR;
-        this.hasFrenchAddress.set(isFrench && !!city && !!zipcode);
-      });
+    const { destroyRef } = this;
+    this.followAddress();
 
     const { number } = this.form().controls;
     const typed = number.valueChanges.pipe(
@@ -117,23 +114,50 @@ export class OrganizationCode implements OnInit {
       .subscribe();
   }
 
-  /** Follows the switch: the code of the address, or none. */
-  protected async getAutoCam(): Promise<void> {
+  /** While it is switched on, the code is that of the address, also after a move. */
+  private followAddress(): void {
+    const address = this.address();
     const { auto, number } = this.form().controls;
-    if (!auto.value) {
-      number.setValue('');
-      return;
-    }
-    const { city, zipcode } = this.address().getRawValue();
-    const result = await this.loader.withLoader(() => this.funds.getCamByLocation(city, zipcode));
-    if (!this.errors.isDone(result) || !auto.value) return;
-    this.codeOfAddress = result.data;
-    number.setValue(result.data);
+    const frenchPlace = () => {
+      const { country, city, zipcode } = address.getRawValue();
+      const isKnown = country === AppConstants.COUNTRY_SLUG_FR && city && zipcode;
+      return isKnown ? { city, zipcode } : undefined;
+    };
+    address.valueChanges
+      .pipe(startWith(null), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.hasFrenchAddress.set(!!frenchPlace()));
+
+    const switched = auto.valueChanges.pipe(startWith(auto.value));
+    // Not with the zip code, whose town comes a moment later.
+    const moved = address.events.pipe(
+      filter(({ source }) => source === address || source === address.controls['city']),
+    );
+    merge(switched.pipe(map(() => true)), moved.pipe(map(() => false)))
+      .pipe(
+        map((isSwitched) => ({ isSwitched, place: auto.value ? frenchPlace() : undefined })),
+        distinctUntilChanged(
+          ({ place: one }, { place: other }) =>
+            one?.city === other?.city && one?.zipcode === other?.zipcode,
+        ),
+        switchMap(({ isSwitched, place }) => {
+          const search = () => this.funds.getCamByLocation(place!.city, place!.zipcode);
+          // Whoever has moved is typing on.
+          this.search = place && (isSwitched ? this.loader.withLoader(search) : search());
+          number.updateValueAndValidity();
+          return this.search ?? EMPTY;
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((found) => {
+        this.search = undefined;
+        if (this.errors.isDone(found)) number.setValue(found.data);
+      });
   }
 
   /** The form waits for it. */
-  protected lookUpLost(): void {
-    if (this.lost) this.again.next(this.lost);
+  protected lookUpLost({ target }: Event): void {
+    const isOwnForm = (target as Node).contains(this.host);
+    if (this.lost && this.required() && isOwnForm) this.again.next(this.lost);
   }
 
   /** Only whole codes are looked up. A stored one may lack its key, as nobody will type on. */
@@ -147,7 +171,7 @@ export class OrganizationCode implements OnInit {
     this.lost = '';
     this.show(code, undefined, !isWhole);
     if (answer) return from(answer).pipe(tap((result) => this.read(code, result)));
-    if (isFirst && code.length === 2) this.replaceDefault(code);
+    if (isFirst && code.length === 2) this.replaceDefault();
     return EMPTY;
   }
 
@@ -160,13 +184,11 @@ export class OrganizationCode implements OnInit {
       this.lost = code;
     }
     this.show(code, fund, !fund && !isRefused);
-    if (!fund) this.replaceDefault(code);
+    if (!fund) this.replaceDefault();
   }
 
-  private replaceDefault(code: string): void {
-    if (!this.iszephdefaultcam() || !this.hasFrenchAddress() || code === this.codeOfAddress) return;
-    this.form().controls.auto.setValue(true);
-    void this.getAutoCam();
+  private replaceDefault(): void {
+    if (this.iszephdefaultcam() && this.hasFrenchAddress()) this.form().controls.auto.setValue(true);
   }
 
   private show(code: string, fund: FundReference | undefined, isUnknown: boolean): void {
@@ -189,7 +211,11 @@ export class OrganizationCode implements OnInit {
       Validators.maxLength(12),
       ...(isRequired ? [known, Validators.required] : []),
     ]);
-    number.setAsyncValidators(isRequired ? () => this.lookUp.then(() => null) : null);
+    number.setAsyncValidators(() =>
+      isRequired || this.search
+        ? Promise.all([this.search, isRequired && this.lookUp]).then(() => null)
+        : of(null),
+    );
     number.updateValueAndValidity();
   }
 }

@@ -7,9 +7,10 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [TranslatePipe],
   template: `
     <p>
-      <span class="ring" [class.done]="done()">
+      <span class="ring" role="status" [class.done]="done()">
         @if (done()) {
           <span class="im-check"></span>
+          <span class="visually-hidden">{{ 'Vérifié' | translate }}</span>
         }
       </span>
       {{ 'membership.stepBeneficiary.validateForm' | translate }}

@@ -77,7 +77,8 @@ export class Address implements OnInit, OnChanges {
   /** A French zip code that no city has. */
   protected readonly unknownZip = signal('');
   protected readonly isLoadingCity = signal(false);
-  protected readonly isStreetUnknown = signal(false);
+  /** How many streets are suggested for what is being typed. */
+  protected readonly streetCount = signal<number | undefined>(undefined);
   /** The city of a new zip code could not be had: its field asks again. */
   protected isCityLost = false;
   protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
@@ -123,9 +124,9 @@ export class Address implements OnInit, OnChanges {
     if (this.isFrench() || zipcode.dirty) zipcode.setValue(stripSpaces(zipcode.value));
     if (this.setValidateurs()) this.setCityRules();
     this.unknownZip.set('');
-    // Both are judged by the country.
+    // Both are judged by the country. The town is not told anew: it may still be that of the former zip code.
+    city.updateValueAndValidity({ emitEvent: false });
     zipcode.updateValueAndValidity();
-    city.updateValueAndValidity();
     const zip = zipcode.value;
     if (!this.isFrench() || !/^\d{5}$/.test(zip)) {
       this.cities.set([]);
@@ -149,8 +150,9 @@ export class Address implements OnInit, OnChanges {
     const { zipcode, city } = this.group.controls;
     this.cities.set(cities);
     if (!cities.length) this.unknownZip.set(zipcode.value);
-    if (cities.length === 1) city.setValue(cities[0]);
-    else if (!cities.includes(city.value)) city.setValue('');
+    const known = cities.length === 1 ? cities[0] : cities.find((name) => name === city.value);
+    // Also told when it has kept its name, as the same name is elsewhere another town.
+    city.setValue(known ?? '');
   }
 
   protected shortenNumber(): void {
@@ -175,7 +177,7 @@ export class Address implements OnInit, OnChanges {
       map(([text, streets]) => {
         if (!this.isFrench() || !text || !streets) return [];
         const found = streets.filter((name) => name.toLowerCase().includes(text.toLowerCase()));
-        this.isStreetUnknown.set(!found.length);
+        this.streetCount.set(found.length);
         return found;
       }),
     );

@@ -7,10 +7,11 @@ import {
   signal,
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
 
 /**
- * One of two sentences; each press puts the other in its place. It looks like a switch and is heard as a button:
- * "Je refuse d'être averti, off" would say the opposite of what is chosen. Where the text stays the same, a
+ * One of two sentences; each press puts the other in its place. It looks like a switch and is heard as a button that
+ * tells the present answer: "Je refuse d'être averti, off" would say the opposite of what is chosen. Where the text stays the same, a
  * checkbox with `role="switch"` is right.
  *
  *     <button quorvaneEitherOr formControlName="alertSms">{{ isOn ? "J'accepte" : 'Je refuse' }}</button>
@@ -18,7 +19,15 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 @Component({
   // eslint-disable-next-line @angular-eslint/component-selector
   selector: 'button[quorvaneEitherOr]',
-  template: '<span class="switch" [class.on]="isOn()"></span><span><ng-content /></span>',
+  imports: [TranslatePipe],
+  template: `
+    <span class="switch" [class.on]="isOn()"></span>
+    <span>
+      <span class="visually-hidden">{{ 'form.eitherOr.answer' | translate }}</span>
+      <ng-content />
+      <span class="visually-hidden">{{ 'form.eitherOr.press' | translate }}</span>
+    </span>
+  `,
   styles: `
     :host {
       border: 0;

@@ -4,7 +4,7 @@ const emptySlot = '\u00a0';
  * Fits typed text into a pattern in which each no-break space is a place for one accepted
  * character and everything else a fixed separator. The text is filled whole, places without a
  * character included; the caret goes to the first empty place after what stood before it, or, after
- * a backspace, behind the place before that.
+ * a backspace, behind the place before that. Letters, as in the numbers of Corsicans, become capitals.
  */
 export function fillSlotMask(
   pattern: string,
@@ -24,7 +24,7 @@ export function fillSlotMask(
 }
 
 function fill(pattern: string, accept: RegExp, text: string): string {
-  const accepted = [...text].filter((character) => accept.test(character));
+  const accepted = [...text.toUpperCase()].filter((character) => accept.test(character));
   return [...pattern]
     .map((place) => {
       if (place === emptySlot) return accepted.shift() ?? emptySlot;

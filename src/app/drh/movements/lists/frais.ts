@@ -2,6 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  Injector,
   computed,
   inject,
   input,
@@ -26,6 +27,7 @@ import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
 import { Tabs } from '@app/ui/tabs/tabs';
 import { MovementActions } from '../actions/movement-actions';
+import { goOnInList } from '../actions/go-on-in-list';
 import type { ActionId } from '../actions/row-actions';
 import { DrhFraisService, type MovementRows } from './drh-frais-service';
 import { FilterMedicalForm } from './filter-medical-form';
@@ -63,6 +65,7 @@ export class Frais {
   private readonly files = inject(SaveFile);
   private readonly translate = inject(TranslateService);
   private readonly hierarchies = inject(DrhHierarchyService);
+  private readonly injector = inject(Injector);
 
   protected readonly company = this.hierarchies.getCurrentHierarchy();
   private readonly isDispense = !!this.hierarchies.getInitialHierarchyTree()[0]?.dispense;
@@ -194,6 +197,7 @@ export class Frais {
   }
 
   private install(kind: MovementListKind, { rows, datastop }: MovementRows): void {
+    goOnInList(this.injector);
     this.received.update((received) => ({ ...received, [kind]: rows }));
     if (kind === 'Tous') this.stopDate.set(datastop.replaceAll('.', '/'));
   }

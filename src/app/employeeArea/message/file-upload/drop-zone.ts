@@ -76,6 +76,8 @@ const idleTexts = [
 })
 export class DropZone implements OnInit {
   readonly pondOptions = input.required<DropZoneOptions>();
+  /** Of the text that tells what is missing, wherever it will stand. */
+  readonly errorId = input.required<string>();
   /** The whole list after each change, refused files left out. */
   readonly filesChange = output<RequestAttachment[]>();
   /** Whether refused files stand in the list, to be taken out or replaced. */
@@ -166,8 +168,9 @@ export class DropZone implements OnInit {
     const labels = DropZoneLabels[this.translate.getCurrentLang() ?? 'fr'];
     options.labelIdle =
       `<span class="im-pj"></span> ${this.isAppMobile ? '' : `${slide} `}` +
-      `<span class="filepond--label-action" role="button">${select}</span> ${files}` +
-      `<span class="field-hint">${this.limits(labels).join('<br>')}</span>`;
+      `<span class="filepond--label-action" role="button" aria-label="${select} ${files}" ` +
+      `aria-describedby="${this.errorId()} ${this.errorId()}-hint">${select}</span> ${files}` +
+      `<span class="field-hint" id="${this.errorId()}-hint">${this.limits(labels).join('<br>')}</span>`;
     this.options.set({
       ...defaults,
       ...labels,

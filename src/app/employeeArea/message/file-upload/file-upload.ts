@@ -16,6 +16,8 @@ import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
 import { provideRule } from '@app/ui/validators/provide-rule';
 import { DropZone, type DropZoneOptions } from './drop-zone';
 
+let count = 0;
+
 /**
  * Takes several files at once: in a drop zone, or one by one where that does not work. Hands them on
  * through its output, or into the control of a form.
@@ -46,6 +48,7 @@ export class FileUpload extends FilesControl {
   /** The whole list after each change. */
   readonly formFilesEmitter = output<RequestAttachment[]>();
 
+  protected readonly errorId = `files-error-${++count}`;
   protected readonly isSafari = inject(PlatformService).isSafari();
 
   /** Only people put files in. */

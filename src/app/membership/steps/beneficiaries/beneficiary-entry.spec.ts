@@ -49,10 +49,21 @@ function open(...family: MembershipBeneficiaryEntry[]) {
   const misc = { partner: { isActive: '1', hasMutuelle: '0' } };
   const record = { beneficiaires: [insured, ...family], misc };
   const enrolment = readEnrolment({ record, employeeId: '', isBenefits: false });
-  const entries = beneficiaryEntries(enrolment, false);
+  const entries = beneficiaryEntries(enrolment, false, false);
   const around = { insured: enrolment.user, hasPartner: !!entries.partner, isBenefits: false };
   return { enrolment, ...entries, around };
 }
+
+it.each([true, false])('asks for a French number, unless people live abroad (%s)', (isAbroad) => {
+  const { enrolment, around } = open(partner, child(12));
+  const entries = beneficiaryEntries(enrolment, false, isAbroad);
+  askPartner(entries.partner!.form, around.insured, false);
+  changeAttachmentSecuChildren(entries.children[0].form, 'M', around);
+  askChild(entries.children[0].form, entries.children[0].person, around);
+  for (const { form } of [entries.partner!, entries.children[0]]) {
+    expect(form.controls.socialSecurity.controls.number.valid).toBe(isAbroad);
+  }
+});
 
 /** The codes of the choices that are on. */
 const on = (attachment: Attachment) =>
@@ -76,8 +87,6 @@ describe('the partner', () => {
     expect(ask()).toMatchObject({ number: true, fund: true, scheme: false });
     expect(number.hasError('required')).toBe(true);
     expect(readEntry(entry!)).toMatchObject({ cam: { number: '' }, alsacemoselle: null });
-    askPartner(form, enrolment.user, true);
-    expect(number.valid).toBe(true);
   });
 
   it('keeps the scheme while the fund is corrected, and all that is her own when attached by mistake', () => {

@@ -1,5 +1,5 @@
 import { type WritableSignal, signal } from '@angular/core';
-import type { ValidatorFn } from '@angular/forms';
+import { type ValidatorFn, Validators } from '@angular/forms';
 import { failure } from '@app/core/reference/failure';
 import type {
   MembershipBeneficiary,
@@ -26,10 +26,14 @@ export type ChildEntry = Entry<MembershipChild, ChildFields>;
 
 const studentStatus = 'E';
 
-/** A form for everybody whom the insured takes along. `isMarbelle`: the company has rules of its own. */
+/**
+ * A form for everybody whom the insured takes along. `isMarbelle`: the company has rules of its own. `isAbroad`: it
+ * insures people abroad.
+ */
 export function beneficiaryEntries(
   { user, beneficiaryList }: MembershipUserPayload,
   isMarbelle: boolean,
+  isAbroad: boolean,
 ) {
   const entry = <Person extends MembershipPartner | MembershipChild, Fields>(
     person: Person,
@@ -55,6 +59,12 @@ export function beneficiaryEntries(
       entry(person, () => childFields(person, user, isMarbelle ? studentStatus : '')),
     );
   children.forEach((child) => rankOf(child).addValidators(uniqueRankRule(child, children)));
+  if (isAbroad) {
+    // Not everybody there has a French number.
+    for (const { form } of [...(partner ? [partner] : []), ...children]) {
+      form.controls.socialSecurity.controls.number.removeValidators(Validators.required);
+    }
+  }
   return { partner, children };
 }
 

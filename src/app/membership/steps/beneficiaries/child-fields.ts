@@ -95,8 +95,6 @@ export function askChild(
   ask(controls.cam, asked.fund);
   ask(controls.alsacemoselle, asked.scheme);
   ask(controls.contact, asked.contact);
-  // Not everybody abroad has a French number.
-  if (isBenefits) number.removeValidators(required);
   // The civility may have changed, with which the number has to agree.
   number.updateValueAndValidity({ emitEvent: false });
   return asked;

@@ -59,8 +59,6 @@ export function askPartner(form: PartnerFields, { civility }: MembershipUser, is
   ask(controls.cam, asked.fund);
   ask(controls.alsacemoselle, asked.scheme);
   ask(controls.contact.controls.email, asked.email);
-  // Not everybody abroad has a French number.
-  if (isBenefits) number.removeValidators(Validators.required);
   // The civility may have changed, with which the number has to agree.
   number.updateValueAndValidity({ emitEvent: false });
   return asked;

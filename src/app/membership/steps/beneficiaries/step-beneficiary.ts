@@ -63,6 +63,7 @@ export class StepBeneficiary {
 
   private readonly saving = inject(MembershipSaveService);
   private readonly documentService = inject(MembershipUserDocumentService);
+  private readonly userService = inject(UserService);
   private readonly errors = inject(ErrorService);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
@@ -75,9 +76,11 @@ export class StepBeneficiary {
   /** As the step was opened: the route waits for it. */
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;
+  private readonly isBenefits = inject(PlatformService).isBenefits();
   private readonly entries = beneficiaryEntries(
     this.enrolment,
-    inject(UserService).isMarbelleContract(this.user.contract.idHierarchy),
+    this.userService.isMarbelleContract(this.user.contract.idHierarchy),
+    this.isBenefits || this.userService.isBenefitsHierarchy(),
   );
   protected readonly partner = this.entries.partner;
   protected readonly children = this.entries.children;
@@ -86,7 +89,7 @@ export class StepBeneficiary {
   protected readonly family: ChildFamily = {
     insured: this.user,
     hasPartner: !!this.partner,
-    isBenefits: inject(PlatformService).isBenefits(),
+    isBenefits: this.isBenefits,
   };
   protected readonly ordinals = Object.fromEntries(
     childOrdinals.map(({ childrenIdx, label }) => [childrenIdx, label]),
