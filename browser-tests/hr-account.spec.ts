@@ -77,6 +77,7 @@ test('a page keeps its company, and what is typed there, while another tab works
 });
 
 async function fillIdentifiers(page: Page, login: string, password: string): Promise<void> {
+  await expect(page.getByText(manager.toUpperCase())).toBeVisible();
   await page.getByRole('button', { name: 'Modifier' }).click();
   await page.getByLabel('Nouvel identifiant e-mail').fill(login);
   await page.getByLabel("Confirmation de l'identifiant").fill(login);
