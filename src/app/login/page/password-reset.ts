@@ -106,12 +106,12 @@ export class PasswordReset {
 
   private explain(refusal: ServiceFailure): void {
     const { page } = this;
-    const failure = refusal.data as TokenReply;
+    const failure = refusal.data as TokenReply | null;
     if (refusalReason(failure) === BAD_CAPTCHA) page.captchaRefused();
     else if (!this.refusals.isExplained(refusal)) {
       page.serverFailed(failure, 'resetFailed');
-      if (failure.error === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
-      else if (failure.error === linkExpired) this.showPopupPasswordLinkExpired();
+      if (failure?.error === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
+      else if (failure?.error === linkExpired) this.showPopupPasswordLinkExpired();
     } else if (serverErrorBody(failure).code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') {
       page.message.set('resetFailed');
     }
