@@ -21,7 +21,11 @@ describe('text rules', () => {
       [null, 'Abcdef1!', 'Abcdefg1é!'],
       ['', 'Abcdefg1;', 'abcdefg1!', 'Abcdefgh1!!'],
     ],
-    [passwordCharactersRule, [null, '', "aZ9!@#$%^&*()[]{}-_+~:'<>,./?`|"], ['é', 'a b', ';', '\\']],
+    [
+      passwordCharactersRule,
+      [null, '', "aZ9!@#$%^&*()[]{}-_+~:'<>,./?`|"],
+      ['é', 'a b', ';', '\\'],
+    ],
   ])('%o', (rule, accepted, refused) => {
     expect(accepted.filter((value) => !passes(rule, value))).toEqual([]);
     expect(refused.filter((value) => passes(rule, value))).toEqual([]);
