@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { samplePassword } from '../back-office/accounts.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
@@ -75,18 +76,23 @@ test('a page keeps its company, and what is typed there, while another tab works
   }
 });
 
+async function fillIdentifiers(page: Page, login: string, password: string): Promise<void> {
+  await expect(page.getByText(manager.toUpperCase())).toBeVisible();
+  await page.getByRole('button', { name: 'Modifier' }).click();
+  await page.getByLabel('Nouvel identifiant e-mail').fill(login);
+  await page.getByLabel("Confirmation de l'identifiant").fill(login);
+  await page.getByLabel('Mot de passe actuel').fill(password);
+  await page.getByLabel('Nouveau mot de passe').fill('Etoile-27');
+  await page.getByLabel('Confirmation du mot de passe').fill('Etoile-27');
+  await new LoginSteps(page).captcha();
+}
+
 test('an HR manager changes login and password, and signs in with the new ones', async ({
   page,
 }) => {
   await openSignedIn(page, manager, '/mon-espace-drh/identifiant');
-  await page.getByRole('button', { name: 'Modifier' }).click();
+  await fillIdentifiers(page, 'sophie@exemple.fr', 'Soleil-27');
   await checkAccessibility(page);
-  await page.getByLabel('Nouvel identifiant e-mail').fill('sophie@exemple.fr');
-  await page.getByLabel("Confirmation de l'identifiant").fill('sophie@exemple.fr');
-  await page.getByLabel('Mot de passe actuel').fill('Soleil-27');
-  await page.getByLabel('Nouveau mot de passe').fill('Etoile-27');
-  await page.getByLabel('Confirmation du mot de passe').fill('Etoile-27');
-  await new LoginSteps(page).captcha();
   await page.getByRole('button', { name: 'Valider' }).click();
   await expect(page.getByLabel('Mot de passe actuel')).toBeFocused();
   await page.getByLabel('Mot de passe actuel').fill('Soleil-26');
@@ -94,5 +100,27 @@ test('an HR manager changes login and password, and signs in with the new ones',
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL(/#\/login/);
   await signIn(page, 'sophie@exemple.fr', { password: 'Etoile-27', space: hrSpace });
+  await expect(page).toHaveURL(/tableau-de-bord/);
+});
+
+test('an HR manager hears why the new password is refused, and that the new login counts', async ({
+  page,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 400/);
+  await openSignedIn(page, manager, '/mon-espace-drh/identifiant');
+  await fillIdentifiers(page, 'sophie@exemple.fr', samplePassword);
+  // The back office remembers former passwords as well.
+  await page.route(/drh-maj-profil/, (route) =>
+    route.request().postDataJSON().newPassword
+      ? route.fulfill({ status: 400, json: { code: 'IDENTICAL_TO_PREVIOUS_PASSWORD' } })
+      : route.fallback(),
+  );
+  await page.getByRole('button', { name: 'Valider' }).click();
+  const popup = page.getByRole('alertdialog', { name: "Votre mot de passe n'a pas été modifié." });
+  await expect(popup).toContainText("semble être identique à l'ancien");
+  await expect(popup).toContainText('Votre nouvel identifiant est enregistré.');
+  await popup.getByRole('button', { name: 'OK' }).click();
+  await signIn(page, 'sophie@exemple.fr', { space: hrSpace });
   await expect(page).toHaveURL(/tableau-de-bord/);
 });

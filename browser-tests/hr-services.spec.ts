@@ -36,7 +36,7 @@ test(
     await titles.nth(4).getByRole('link').click();
     const article = await opened;
     await expect(article.getByRole('heading', { name: 'Réforme du tiers payant' })).toBeVisible();
-    await expect(article.getByText('irene.vasseur@quorvane.example')).toBeVisible();
+    await expect(article.getByText('irene.vasseur@exemple.fr')).toBeVisible();
     await expect(article.getByRole('link', { name: 'Brochure' })).toHaveAttribute('href', /^http/);
     await checkAccessibility(article);
     await article.getByRole('link', { name: 'Retour à la liste' }).click();

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { samplePassword } from '../back-office/accounts.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { test as base, employeeSpace, expect, hrSpace } from './support/test.ts';
@@ -118,11 +119,25 @@ test('a code by SMS, a wrong one, a new one by e-mail', async ({
   await expectArea(page, memberHome);
 });
 
-test('an identifier becomes an e-mail login', async ({ page, login }) => {
+test('an identifier becomes an e-mail login that nobody else has', async ({
+  page,
+  login,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 409/);
   await login.open();
-  await login.username('12345');
-  await login.password();
+  await login.username('000 012 345');
+  await login.password(`${samplePassword} `);
+  await page.locator('[name=emailAddress]').fill(claire);
+  await login.newPassword('Orâge-2027');
+  await expect(page.getByText('caractère(s) non autorisé(s)')).toBeVisible();
+  await login.newPassword('Orage-2027');
+  await closePopup(page, "L'adresse e-mail saisie est déjà utilisée");
+
   await page.locator('[name=emailAddress]').fill('jean.petit@exemple.fr');
+  await login.captcha('expired');
+  await login.press('Valider');
+  await closePopup(page, 'Veuillez cocher le captcha');
   await login.newPassword('Orage-2027');
   await closePopup(page, 'Veuillez vous reconnecter');
   await login.username('jean.petit@exemple.fr');

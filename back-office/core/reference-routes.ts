@@ -79,7 +79,7 @@ export function referenceRoutes(app: FastifyInstance): void {
       {
         adresse: 'Service adhérents<br>5 rue des Peupliers, 75012 Paris',
         fax: '01 40 00 00 01',
-        email: 'adherents@quorvane.example',
+        email: 'adherents@exemple.fr',
         telephone: '01 40 00 00 00',
         site: { afficherHistogramme: true },
       },

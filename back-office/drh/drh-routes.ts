@@ -13,7 +13,8 @@ const profiles = kept(
 interface ProfileUpdate extends Record<string, unknown> {
   /** Only in the second of the two posts that change login and password. */
   emitter?: string;
-  oldLogin70?: string;
+  /** Only in the first. */
+  newLogin70?: string;
   newPassword?: string;
 }
 
@@ -62,15 +63,15 @@ export function drhRoutes(app: FastifyInstance): void {
     };
   });
 
-  // A changed login or password comes in two posts: the first holds the profile and is answered with
-  // what the second has to repeat; only the second changes them.
+  // A changed login or password comes in two posts: the first changes profile and login, and is answered
+  // with what the second has to repeat; that one changes the password. Refused, it leaves the new login.
   app.post<{ Body: ProfileUpdate }>('/zeph/drh-maj-profil', (request) => {
     const account = hrAccountOf(request);
-    const { emitter, oldLogin70, newPassword, ...update } = request.body;
+    const { emitter, newLogin70, newPassword, ...update } = request.body;
     if (emitter === 'BO') {
-      if (oldLogin70 && oldLogin70 !== account.login) changeLogin(account, oldLogin70);
       if (newPassword) changePassword(account, newPassword);
     } else {
+      if (newLogin70) changeLogin(account, newLogin70);
       const profile: Record<string, unknown> = profiles.now.get(account.loginN9) ?? {};
       for (const field of Object.keys(profile)) profile[field] = update[field] ?? profile[field];
     }

@@ -3,7 +3,7 @@ import { companyOf } from '../hr-account.ts';
 
 const manager = (nom: string, telephone: string) => ({
   nom,
-  email: `${nom.toLowerCase().replace(' ', '.')}@quorvane.example`,
+  email: `${nom.toLowerCase().replace(' ', '.')}@exemple.fr`,
   telephone,
 });
 
@@ -17,7 +17,7 @@ export function contactRoutes(app: FastifyInstance): void {
       gestionnaire_adhesion: manager('Hugo Pasquier', '01 40 00 01 02'),
       responsable_gestion: manager('Nora Salmon', '01 40 00 01 03'),
       responsable_cotisation: manager('Denis Royer', '01 40 00 01 04'),
-      email: 'gestion@quorvane.example',
+      email: 'gestion@exemple.fr',
       telephone: '01 40 00 00 00',
       fax: '',
     };

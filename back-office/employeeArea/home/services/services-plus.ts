@@ -51,7 +51,7 @@ export function servicesPlus(lang: string) {
       {
         cheminImage: { id: 10 * id + 3 },
         titre: 'En savoir plus',
-        url: 'https://services.quorvane.example',
+        url: 'https://services.example',
       },
     ],
     pieceJointes: id === 7 ? [{ cheminImage: pictureAddress('leaflet') }] : [],
@@ -60,7 +60,7 @@ export function servicesPlus(lang: string) {
       nom: 'Vasseur',
       prenom: 'Irène',
       telephone: '01 43 00 00 10',
-      mail: 'irene.vasseur@quorvane.example',
+      mail: 'irene.vasseur@exemple.fr',
       adresse: '12 rue des Tilleuls, 75012 Paris',
     },
   }));

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { type ServerErrorBody, serverErrorBody } from '@app/core/http/server-error-body';
-import type { ServiceResult } from '@app/core/http/service-result';
+import type { ServiceFailure } from '@app/core/http/service-result';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -13,6 +13,7 @@ import { CaptchaOfForm } from '@app/frame/captcha/captcha-of-form';
 import type { DrhUserRecord } from '@app/records/company/drh-identifiers-change';
 import { DrhService } from '@app/records/company/drh-service';
 import { DrhUserService } from '@app/records/company/drh-user-service';
+import { CredentialRefusals } from '@app/records/login/credential-refusals';
 import { Field } from '@app/ui/field/field';
 import { PasswordInput } from '@app/ui/field/password-input';
 import { FormButtons } from '@app/ui/forms/form-buttons';
@@ -52,6 +53,7 @@ export class AccountIdentifiants {
   private readonly users = inject(DrhUserService);
   private readonly drh = inject(DrhService);
   private readonly errors = inject(ErrorService);
+  private readonly refusals = inject(CredentialRefusals);
   private readonly ui = inject(UIService);
   private readonly translate = inject(TranslateService);
   protected readonly captcha = inject(CaptchaAnswer);
@@ -83,10 +85,12 @@ export class AccountIdentifiants {
   protected readonly save = async (): Promise<boolean> => {
     const { controls } = this.form()!;
     const newPassword = controls.newPassword.value;
-    if (newPassword && controls.oldPassword.value !== this.load.answer()?.password) {
+    const oldPassword = controls.oldPassword.value.trim();
+    if (newPassword && oldPassword !== this.load.answer()?.password) {
       controls.oldPassword.setErrors(failure('incorrectPassword'));
       return false;
     }
+    if (newPassword && this.refusals.isPresent(newPassword, oldPassword)) return false;
     const result = await this.users.updateLoginAndPassword(
       controls.usernameNew.value,
       newPassword,
@@ -104,7 +108,8 @@ export class AccountIdentifiants {
     return false;
   };
 
-  private tell({ data }: ServiceResult): void {
+  private tell(refusal: ServiceFailure): void {
+    const { data } = refusal;
     const { errorCode, response } = serverErrorBody(data) as Refusal;
     if (errorCode === 'ADDRESS_ALREADY_EXISTS') {
       this.errors.showError(
@@ -114,7 +119,7 @@ export class AccountIdentifiants {
     } else if (refusalReason(response) === BAD_CAPTCHA) {
       this.ui.showAlert('', this.text('login.popup.updatepassword.captcha.not'));
       this.drh.logoutDirect();
-    } else this.errors.httpError(data);
+    } else if (!this.refusals.isExplained(refusal)) this.errors.httpError(data);
   }
 
   private text(key: string): string {

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Captcha } from '@app/frame/captcha/captcha';
@@ -28,12 +36,20 @@ export class MfaForm {
   protected readonly passwordMFA = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ passwordMFA: this.passwordMFA });
   private readonly input = viewChild.required(CodeInput);
+  private readonly next = viewChild<ElementRef<HTMLElement>>('next');
+  private readonly injector = inject(Injector);
 
   /** A refused code is there to be typed over. */
   protected readonly send = this.page.sending(async () => {
     await this.signIn.validateMFA(this.passwordMFA.value);
     this.input().select();
   });
+
+  /** While another code is asked for, the field waits: what is next to do stands below it. */
+  protected askForNewCode(): void {
+    this.sendNewCode();
+    afterNextRender(() => this.next()?.nativeElement.focus(), { injector: this.injector });
+  }
 
   protected sendNewCode(): void {
     this.passwordMFA.reset();

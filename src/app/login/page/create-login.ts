@@ -1,8 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import type { ServiceFailure } from '@app/core/http/service-result';
 import { UIService } from '@app/core/popup/ui-service';
-import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { CredentialRefusals, backToLogin } from '@app/records/login/credential-refusals';
 import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 
@@ -12,7 +13,7 @@ export class CreateLogin {
   private readonly page = inject(LoginPage);
   private readonly loginService = inject(LoginService);
   private readonly ui = inject(UIService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly refusals = inject(CredentialRefusals);
   private readonly translate = inject(TranslateService);
   private readonly injector = inject(Injector);
 
@@ -40,21 +41,21 @@ export class CreateLogin {
       newPassword,
       page.captchaAnswer() ?? '',
     );
-    if (result.success) this.remember(email);
-    // The old login is gone then, with its password or without.
-    if (result.data === 'back-login') this.signInAgain(result.success);
-    else page.serverFailed(result.data, 'createLoginFailed');
+    if (!result.success) return this.explain(result);
+    if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
+    else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
+    this.signInWithNewLogin();
   }
 
   private async createHrLogin(email: string, newPassword: string): Promise<void> {
     const { page } = this;
+    if (this.refusals.isPresent(newPassword, page.password())) return;
     const { DrhUserService } = await import('@app/records/company/drh-user-service');
     const result = await this.injector
       .get(DrhUserService)
       .updateLoginAndPassword(email, newPassword, page.captchaAnswer() ?? '');
     const text = (key: string) => this.translate.instant(key) as string;
     if (result.success) {
-      this.remember(email);
       this.ui.showAlert(
         text('createLoginDrh.success.title'),
         text('createLoginDrh.success.content'),
@@ -65,20 +66,14 @@ export class CreateLogin {
         text('createLogin.error.title'),
         `<p class="error">${text('createLoginDrh.error.content')}</p>`,
       );
-    } else page.serverFailed(result.data, 'createLoginFailed');
+    } else this.explain(result);
   }
 
-  private remember(email: string): void {
-    if (this.page.rememberMe()) this.storage.saveData('rememberMe.emailAddress', email);
-  }
-
-  private signInAgain(hasNewPassword: boolean): void {
-    const { page } = this;
-    const kept = 'login.popup.passwordKept';
-    if (!hasNewPassword) page.showPopup(`${kept}.title`, `${kept}.content`);
-    else if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
-    else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
-    this.signInWithNewLogin();
+  private explain(refusal: ServiceFailure): void {
+    if (!this.refusals.isExplained(refusal)) {
+      this.page.serverFailed(refusal.data, 'createLoginFailed');
+    }
+    if (refusal.data === backToLogin) this.signInWithNewLogin();
   }
 
   private signInWithNewLogin(): void {

@@ -40,10 +40,6 @@ export function loginMessageTexts(
       return ['error.title'];
     case 'resetFailed':
       return ['login.form.error.resetPassword'];
-    case 'resetAgainstRules':
-      return ['login.form.error.resetPassword', 'form.error.newPasswordValidator'];
-    case 'resetIdentical':
-      return ['login.form.error.resetPassword', 'form.error.showResetPasswordIdentical'];
     case 'linkExpired':
       return ['login.resetPassword.urlExpired'];
   }

@@ -83,8 +83,6 @@ export class LoginPage {
   /** The HR manager's companies, to choose from. */
   readonly companies = signal<DrhHierarchy[]>([]);
 
-  /** Solved once, or not needed; an answer that expired is for the server to refuse. */
-  readonly recaptcha = signal(!this.needCaptcha);
   /** Sent with each request: empty without a captcha, null once the answer has expired. */
   readonly captchaAnswer = signal<string | null>('');
   readonly visibleCaptcha = signal(this.needCaptcha);
@@ -97,18 +95,17 @@ export class LoginPage {
   }
 
   recaptchaOnSuccess(answer: string | null): void {
-    this.recaptcha.set(true);
     this.captchaAnswer.set(answer);
   }
 
   /** Whether the step's captcha is solved; a popup asks for it otherwise. */
   isCaptchaSolved(): boolean {
-    if (!this.recaptcha()) this.showPopup('', 'login.popup.updatepassword.captcha.not');
-    return this.recaptcha();
+    const isSolved = !this.needCaptcha || !!this.captchaAnswer();
+    if (!isSolved) this.showPopup('', 'login.popup.updatepassword.captcha.not');
+    return isSolved;
   }
 
   askForCaptchaAgain(): void {
-    this.recaptcha.set(!this.needCaptcha);
     this.captchaAnswer.set('');
   }
 

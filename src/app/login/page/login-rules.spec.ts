@@ -2,7 +2,7 @@ import type { Environment } from '@app/core/configuration/environment';
 import type { LoginSpace, SpaceType } from '@app/records/login/login-space';
 import { decodeCredentials } from './autologin';
 import { chooseSpace, otherPlatform } from './choose-space';
-import { typeOfLogin } from './login-type';
+import { plainLogin, typeOfLogin } from './login-type';
 import { birthDatePassword } from './membership-sign-in';
 import { isOlderVersion } from './phone-start';
 import { readResetLink } from './reset-link';
@@ -54,6 +54,14 @@ it.each([
   ['12345', 'idQuorvane'],
   ['claire@exemple', 'idQuorvane'],
 ])('takes the login "%s" for %s', (login, type) => expect(typeOfLogin(login)).toBe(type));
+
+it.each([
+  ['000 012 345', '000012345'],
+  [' 12345\u00a0', '12345'],
+  ['2 84 05 75 112 034 49', '2840575112034'],
+  ['1 23 B 456', '1 23 B 456'],
+  ['claire@exemple.fr ', 'claire@exemple.fr'],
+])('asks about the login "%s" as "%s"', (typed, login) => expect(plainLogin(typed)).toBe(login));
 
 it.each([
   ['#/login/reset-password/aWQ%3D/to-ken/U', { id: 'aWQ%3D', token: 'to-ken', userType: 'U' }],

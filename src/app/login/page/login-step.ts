@@ -23,6 +23,4 @@ export type LoginMessage =
   | 'codeRefused'
   | 'createLoginFailed'
   | 'resetFailed'
-  | 'resetAgainstRules'
-  | 'resetIdentical'
   | 'linkExpired';

@@ -2,25 +2,25 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { serverErrorBody } from '@app/core/http/server-error-body';
+import type { ServiceFailure } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
+import { CredentialRefusals } from '@app/records/login/credential-refusals';
 import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
 import { readResetLink } from './reset-link';
 
 const linkExpired = 'PASSWORD_TOKEN_LINK_EXPIRED';
 
-/** Body of a refused new password: a text about the link, or a record about the rest. */
-type Refusal =
-  string | { code?: string; data?: { message?: string }; error?: string; status?: number } | null;
-
 /** Forgotten passwords: the e-mail with its link, and the new password that the link allows. */
 @Injectable()
 export class PasswordReset {
   private readonly page = inject(LoginPage);
   private readonly loginService = inject(LoginService);
+  private readonly refusals = inject(CredentialRefusals);
   private readonly popup = inject(PopupService);
   private readonly ui = inject(UIService);
   private readonly errors = inject(ErrorService);
@@ -101,26 +101,19 @@ export class PasswordReset {
         'login.popup.resetPasswordConfirmation.success.content',
         () => void this.router.navigateByUrl('/login'),
       );
-    } else this.explain(result.data);
+    } else this.explain(result);
   }
 
-  private explain(failure: unknown): void {
+  private explain(refusal: ServiceFailure): void {
     const { page } = this;
-    const refusal = (failure instanceof HttpErrorResponse ? failure.error : null) as Refusal;
-    const { code, data, error, status } = refusal && typeof refusal === 'object' ? refusal : {};
-
-    if (error === BAD_CAPTCHA) page.captchaRefused();
-    else if (data?.message?.includes('password rules')) {
-      const isIdentical = data.message.includes('identical to previous password');
-      page.message.set(isIdentical ? 'resetIdentical' : 'resetAgainstRules');
-    } else if (status === 429) {
-      page.showPopup('Information', 'login.popup.error.mutilple.password');
-    } else if (code === 'UNAUTHORIZED_CHARACTER') this.showError('unauthorizedCharacter');
-    else {
+    const failure = refusal.data as TokenReply | null;
+    if (refusalReason(failure) === BAD_CAPTCHA) page.captchaRefused();
+    else if (!this.refusals.isExplained(refusal)) {
       page.serverFailed(failure, 'resetFailed');
-      if (code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') this.showError('identicalPassword');
-      else if (refusal === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
-      else if (refusal === linkExpired) this.showPopupPasswordLinkExpired();
+      if (failure?.error === 'PASSWORD_TOKEN_INVALID') this.showPopupPasswordTokenExpired();
+      else if (failure?.error === linkExpired) this.showPopupPasswordLinkExpired();
+    } else if (serverErrorBody(failure).code === 'IDENTICAL_TO_PREVIOUS_PASSWORD') {
+      page.message.set('resetFailed');
     }
   }
 

@@ -29,8 +29,10 @@ export class SignIn {
   async validatePassword(typed: string): Promise<void> {
     const { page } = this;
     page.message.set(null);
-    if (!typed) return;
-    page.password.set(typed);
+    // No password has blanks: one at its end was copied along.
+    const password = typed.trim();
+    if (!password) return;
+    page.password.set(password);
     // Written again only once the sign-in has succeeded with the box ticked.
     this.storage.saveData('rememberMe.emailAddress', '');
     await this.authenticate();

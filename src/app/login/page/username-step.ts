@@ -6,13 +6,12 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import type { ZephAnswer } from '@app/core/http/zeph-context';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { PopupService } from '@app/core/popup/popup-service';
-import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { BAD_CAPTCHA, type TokenReply, refusalReason } from '@app/core/session/token-response';
 import { LoginService } from '@app/records/login/login-service';
 import type { LoginSpace } from '@app/records/login/login-space';
 import { chooseSpace, otherPlatform } from './choose-space';
 import { LoginPage } from './login-page';
-import { typeOfLogin } from './login-type';
+import { plainLogin, typeOfLogin } from './login-type';
 import { PasswordReset } from './password-reset';
 
 /** Finds out which space a login opens, and where. */
@@ -29,15 +28,11 @@ export class UsernameStep {
   async validateUsername(typed: string): Promise<void> {
     const { page } = this;
     page.message.set(null);
-    // Phone keyboards leave a blank behind.
-    const trimmed = typed.trim();
-    if (!trimmed || !page.isCaptchaSolved()) return;
+    const login = plainLogin(typed);
+    if (!login || !page.isCaptchaSolved()) return;
 
-    const type = typeOfLogin(trimmed);
-    // As it stands on the card: with blanks, and the key at its end.
-    const login = type === 'socialSecurityNumber' ? stripSpaces(trimmed).slice(0, 13) : trimmed;
     page.username.set(login);
-    page.loginType.set(type);
+    page.loginType.set(typeOfLogin(login));
     const space = await this.findSpace(login);
     if (space.success) this.open(space.data, login);
     else this.explain(space.data);

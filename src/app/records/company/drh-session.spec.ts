@@ -224,4 +224,21 @@ describe('an HR session', () => {
     expect(await change).toMatchObject({ success: true, data: { done: true } });
     expect(clearSession).toHaveBeenCalledOnce();
   });
+
+  it.each([
+    ['new@rh.fr', { data: 'back-login', error: { status: 400 } }, 1, 'new@rh.fr'],
+    ['', { data: { status: 400 } }, 0, 'old@rh.fr'],
+  ])(
+    'keeps the new login "%s" when the password is refused',
+    async (newLogin, refusal, ended, remembered) => {
+      storage.saveData('rememberMe.emailAddress', 'old@rh.fr');
+      const change = TestBed.inject(DrhUserService).updateLoginAndPassword(newLogin, 'New', '');
+      await answer('/zeph/drh-restitution-profil', { dnewLogin: 'old@rh.fr' });
+      await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
+      await answer('/zeph/drh-maj-profil', {}, 400);
+      expect(await change).toMatchObject({ success: false, ...refusal });
+      expect(clearSession).toHaveBeenCalledTimes(ended);
+      expect(storage.getData('rememberMe.emailAddress')).toBe(remembered);
+    },
+  );
 });

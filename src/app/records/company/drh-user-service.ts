@@ -6,6 +6,8 @@ import { type ZephAnswer, isZephRefusal } from '@app/core/http/zeph-context';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { backToLogin } from '../login/credential-refusals';
+import { rememberNewLogin } from '../login/remembered-login';
 import { PersonFlags } from '../member/person-flags';
 import { type DrhDomainCode, domainCode } from './drh-hierarchy';
 import { DrhHierarchyService } from './drh-hierarchy-service';
@@ -98,7 +100,7 @@ export class DrhUserService {
 
   /**
    * Takes two calls: the gateway changes the login first, and its answer opens the way for the
-   * password.
+   * password. A new login counts even if the password is refused then: the manager signs in again.
    */
   async updateLoginAndPassword(
     newLogin: string,
@@ -115,14 +117,18 @@ export class DrhUserService {
       changeOfLogin(record, newLogin),
     );
     if (!first.success) return first;
+    if (newLogin) rememberNewLogin(this.storage, newLogin);
     const login = newLogin || profile.data.newLogin;
     const second = await this.post<object | null>(
       profileUpdatePath,
       changeOfPassword(record, newPassword, login, first.data),
     );
-    if (!second.success || !second.data) return { success: false, data: second.data };
-    this.authentification.clearSession();
-    return second;
+    const isDone = second.success && !!second.data;
+    if (isDone || newLogin) this.authentification.clearSession();
+    if (isDone) return second;
+    return newLogin
+      ? { success: false, data: backToLogin, error: second.data }
+      : { success: false, data: second.data };
   }
 
   /** The code of the sign-in: whether one is asked for, and whether it comes by SMS. */

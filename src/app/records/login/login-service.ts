@@ -20,10 +20,8 @@ import {
   type UserRightsResponse,
   readUserRights,
 } from '../member/user-rights';
+import { backToLogin } from './credential-refusals';
 import { type LoginRedirectResponse, type LoginSpace, spacesOf } from './login-space';
-
-/** "The change is made, sign in again." */
-const backToLogin = 'back-login';
 
 const resetPage = '/#/login/reset-password';
 
@@ -121,10 +119,10 @@ export class LoginService {
     // A sign-in that waits for a one-time code, or was lost, leaves the open session, which may go on.
     const { response } = (change.data ?? {}) as { response?: TokenReply };
     const isRefused = !change.success && refusalReason(response) === WRONG_CREDENTIALS;
-    const { success } = isRefused
+    const { success, data } = isRefused
       ? { success: currentPassword === newPassword }
       : await this.member.updatePassword(login, currentPassword, newPassword, captcha);
-    return { success, data: backToLogin };
+    return success ? { success, data: backToLogin } : { success, data: backToLogin, error: data };
   }
 
   /** Changes the login of an open session, which only its owner may do. */

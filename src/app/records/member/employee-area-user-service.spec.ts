@@ -223,6 +223,23 @@ describe('EmployeeAreaUserService', () => {
       expect(storage.getData(remembered)).toBe(accepted ? 'new@exemple.fr' : 'old@exemple.fr');
     });
 
+    it.each([
+      [409, { success: true }, false, 0],
+      [502, { success: true }, true, 1],
+      [502, { success: false, response: { error: 'invalid_grant' } }, false, 1],
+    ])(
+      'answered %i, the first new login counts if it signs in (%o): %s',
+      async (status, signIn, counts, asked) => {
+        authentification.login.mockResolvedValue(signIn);
+        const change = member.updateLogin('new@exemple.fr', 'secret', '');
+        await answer('/backoffice/api/maj-ident', {}, status);
+        expect(await change).toMatchObject(
+          counts ? { success: true } : { success: false, data: { status } },
+        );
+        expect(authentification.login).toHaveBeenCalledTimes(asked);
+      },
+    );
+
     const lost = { message: 'lost' };
     it.each([
       [200, { error: 'bad captcha' }, { error: 'bad captcha' }],

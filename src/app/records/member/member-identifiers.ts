@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice, FORM_URLENCODED, JSON_UTF8 } from '@app/core/http/back-office';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
 import {
   type ZephAnswer,
@@ -16,9 +17,7 @@ import {
   refusalReason,
 } from '@app/core/session/token-response';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-
-/** What the login page offers. */
-const rememberedLogin = 'rememberMe.emailAddress';
+import { rememberNewLogin } from '../login/remembered-login';
 
 /** Changes of the identifiers that the member signs in with, here and at the job centre. */
 @Injectable({ providedIn: 'root' })
@@ -31,7 +30,7 @@ export class MemberIdentifiers {
   async newLogin(newLogin: string): Promise<ServiceResult> {
     const result = await this.changeAtGateway({ newLogin });
     if (result.success) {
-      if (this.storage.getData(rememberedLogin)) this.storage.saveData(rememberedLogin, newLogin);
+      rememberNewLogin(this.storage, newLogin);
       this.authentification.clearSession();
     }
     return result;
@@ -44,9 +43,12 @@ export class MemberIdentifiers {
   /** Changes the login of a first sign-in, then signs in with it. */
   async updateLogin(newLogin: string, password: string, captcha: string): Promise<ServiceResult> {
     const change = await this.changeAtBackOffice({ newLogin });
-    if (!change.success) return change;
+    if (!change.success && !mayHaveArrived(change)) return change;
     const signIn = await this.authentification.login(newLogin, password, captcha);
-    return signIn.success ? change : { success: false, data: signIn };
+    // Where the answer was lost, the sign-in tells whether the new login counts.
+    if (!change.success && signIn.success === false) return change;
+    rememberNewLogin(this.storage, newLogin);
+    return signIn.success ? { success: true } : { success: false, data: signIn };
   }
 
   /** Changes the password of a first sign-in, once the old one is proven. */

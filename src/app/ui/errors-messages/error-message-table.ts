@@ -33,6 +33,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   zipcodeValidator: 'form.error.zipcodeValidator',
   newPasswordValidator: 'form.error.newPasswordValidator',
   customNewPasswordValidator: 'form.error.newPasswordValidator',
+  unauthorizedCharacter: 'login.popup.error.unauthorizedCharacter.body',
   fileExtensionValidator: 'form.error.fileExtensionValidator',
   fileSizeValidator: 'form.error.fileSizeValidator',
   askChargeStartAtValidator: 'form.error.askChargeStartAtValidator',

@@ -66,6 +66,8 @@ export class Field implements AfterContentChecked, AfterViewChecked {
   readonly help = input('');
   /** Whether the bubble is open at first. */
   readonly isHelpOpen = input(false);
+  /** Id of a text elsewhere on the page that says what is wanted. */
+  readonly describedBy = input('');
   /** Shown in place of what the control itself reports. */
   readonly errorText = input('');
   /** Shows the failure of an untouched control too, once somebody tried to send the form. */
@@ -192,6 +194,7 @@ export class Field implements AfterContentChecked, AfterViewChecked {
     const described = this.isGroup() ? this.host : element;
     const texts = [
       this.hint() && `${this.id}-hint`,
+      this.describedBy(),
       (isRefused || this.help()) && `${this.id}-error`,
     ];
     described.setAttribute('aria-describedby', texts.filter(Boolean).join(' '));

@@ -1,6 +1,6 @@
 import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { makeConfirmPasswordValidator } from '../validators/confirmation-rules';
-import { NewPasswordRule } from '../validators/new-password-rule';
+import { NewPasswordRule, passwordCharactersRule } from '../validators/new-password-rule';
 
 /** Left empty, nothing is changed. */
 const optionalRule: ValidatorFn = (control) => (control.value ? NewPasswordRule(control) : null);
@@ -10,7 +10,10 @@ export function newPasswordControls({ isOptional = false } = {}) {
   return {
     newPassword: new FormControl('', {
       nonNullable: true,
-      validators: isOptional ? optionalRule : [Validators.required, NewPasswordRule],
+      validators: [
+        ...(isOptional ? [optionalRule] : [Validators.required, NewPasswordRule]),
+        passwordCharactersRule,
+      ],
     }),
     newPasswordConfirm: new FormControl('', {
       nonNullable: true,

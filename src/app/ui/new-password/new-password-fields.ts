@@ -10,7 +10,7 @@ import { PasswordChecklist } from './password-checklist';
   selector: 'quorvane-new-password-fields',
   imports: [Field, PasswordChecklist, PasswordInput, ReactiveFormsModule],
   template: `
-    <quorvane-field [label]="label()">
+    <quorvane-field [label]="label()" describedBy="password-conditions">
       <quorvane-password-input [canShow]="canShow()">
         <input
           id="password"
@@ -21,7 +21,7 @@ import { PasswordChecklist } from './password-checklist';
         />
       </quorvane-password-input>
     </quorvane-field>
-    <quorvane-password-checklist [control]="controls().newPassword" />
+    <quorvane-password-checklist id="password-conditions" [control]="controls().newPassword" />
     <quorvane-field
       label="passwordConfirm"
       [errorText]="

@@ -6,7 +6,7 @@ import { requiredTrueRule } from './custom-required-true';
 import { stringAlphaRule } from './custom-string-alpha';
 import { stringAlphanumericRule } from './custom-string-alphanumeric';
 import { withoutAccentRule } from './custom-without-accent-validator';
-import { NewPasswordRule, checkNewPassword } from './new-password-rule';
+import { NewPasswordRule, checkNewPassword, passwordCharactersRule } from './new-password-rule';
 
 const passes = (rule: ValidatorFn, value: unknown) => rule(new FormControl(value)) === null;
 
@@ -20,6 +20,11 @@ describe('text rules', () => {
       NewPasswordRule,
       [null, 'Abcdef1!', 'Abcdefg1é!'],
       ['', 'Abcdefg1;', 'abcdefg1!', 'Abcdefgh1!!'],
+    ],
+    [
+      passwordCharactersRule,
+      [null, '', "aZ9!@#$%^&*()[]{}-_+~:'<>,./?`|"],
+      ['é', 'a b', ';', '\\'],
     ],
   ])('%o', (rule, accepted, refused) => {
     expect(accepted.filter((value) => !passes(rule, value))).toEqual([]);

@@ -1,9 +1,7 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { serverErrorBody } from '@app/core/http/server-error-body';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
@@ -12,6 +10,7 @@ import { failure } from '@app/core/reference/failure';
 import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
 import { BAD_CAPTCHA, WRONG_CREDENTIALS } from '@app/core/session/token-response';
 import { CaptchaAnswer } from '@app/frame/captcha/captcha-answer';
+import { CredentialRefusals } from '@app/records/login/credential-refusals';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 
@@ -26,6 +25,7 @@ export type Notice = [title: string, text: string];
 @Injectable()
 export class CredentialChange {
   private readonly users = inject(EmployeeAreaUserService);
+  private readonly refusals = inject(CredentialRefusals);
   private readonly ui = inject(UIService);
   private readonly phone = inject(PhoneBridge);
   private readonly isAppMobile = inject(PlatformService).isAppMobile();
@@ -42,23 +42,20 @@ export class CredentialChange {
 
   readonly captcha = inject(CaptchaAnswer);
 
-  /** Answers whether the change is made. `reasons` has the card's own words for a status or an error code. */
+  /** Answers whether the change is made. */
   async send(
     change: (password: string, captcha: string) => Promise<ServiceResult>,
-    reasons: Record<string, Notice>,
   ): Promise<boolean> {
     this.message.set('');
-    const result = await change(this.oldPassword.value, this.captcha.value);
+    const result = await change(this.oldPassword.value.trim(), this.captcha.value);
     if (result.success) return true;
 
     this.captcha.renew();
-    const { error, data } = result;
-    const { status = '' } = (data ?? {}) as Partial<HttpErrorResponse>;
-    const reason = reasons[serverErrorBody(data).code ?? ''] ?? reasons[status];
+    const { error } = result;
     if (error === WRONG_CREDENTIALS) this.oldPassword.setErrors(failure('incorrectPassword'));
     else if (error === BAD_CAPTCHA) this.endForCaptcha();
-    else if (reason) this.showAlert(reason);
-    else this.message.set(result.message ?? this.translate.instant('error.title'));
+    else if (!this.refusals.isExplained(result))
+      this.message.set(result.message ?? this.translate.instant('error.title'));
     return false;
   }
 

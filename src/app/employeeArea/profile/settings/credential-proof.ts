@@ -12,7 +12,7 @@ import { CredentialChange } from './credential-change';
   template: `
     <quorvane-field label="employeeArea.account.settings.oldPassword">
       <quorvane-password-input [canShow]="change.canShowPassword">
-        <input type="password" autocomplete="off" [formControl]="change.oldPassword" />
+        <input type="password" autocomplete="current-password" [formControl]="change.oldPassword" />
       </quorvane-password-input>
     </quorvane-field>
     <quorvane-captcha-of-form />

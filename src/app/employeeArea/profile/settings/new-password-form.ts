@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CaptchaAnswer } from '@app/frame/captcha/captcha-answer';
+import { CredentialRefusals } from '@app/records/login/credential-refusals';
 import { LoginService } from '@app/records/login/login-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { FormButtons } from '@app/ui/forms/form-buttons';
@@ -9,16 +10,10 @@ import { SendForm } from '@app/ui/forms/send-form';
 import { newPasswordControls } from '@app/ui/new-password/new-password-controls';
 import { NewPasswordFields } from '@app/ui/new-password/new-password-fields';
 import { SettingCard } from '@app/ui/setting-card/setting-card';
-import { CredentialChange, type Notice } from './credential-change';
+import { CredentialChange } from './credential-change';
 import { CredentialProof } from './credential-proof';
 
 const changed = 'login.popup.resetPasswordConfirmation.success';
-const identical = 'login.popup.error.identicalPassword';
-const unauthorized = 'login.popup.error.unauthorizedCharacter';
-const refusals: Record<string, Notice> = {
-  IDENTICAL_TO_PREVIOUS_PASSWORD: [`${identical}.title`, `${identical}.body`],
-  UNAUTHORIZED_CHARACTER: [`${unauthorized}.title`, `${unauthorized}.body`],
-};
 
 /** The password, of which nothing shows, and its change, which ends the session. */
 @Component({
@@ -43,6 +38,7 @@ export class NewPasswordForm {
 
   private readonly logins = inject(LoginService);
   private readonly users = inject(EmployeeAreaUserService);
+  private readonly refusals = inject(CredentialRefusals);
   protected readonly change = inject(CredentialChange);
   protected readonly form = new FormGroup({
     ...newPasswordControls(),
@@ -52,12 +48,9 @@ export class NewPasswordForm {
   protected readonly savePassword = async (): Promise<void> => {
     const { login } = this.change;
     const { newPassword, oldPassword } = this.form.getRawValue();
-    if (newPassword === oldPassword) {
-      return this.change.showAlert(['', 'form.error.showResetPasswordIdentical']);
-    }
-    const isChanged = await this.change.send(
-      (password, captcha) => this.logins.newPassword(login, login, password, newPassword, captcha),
-      refusals,
+    if (this.refusals.isPresent(newPassword, oldPassword)) return;
+    const isChanged = await this.change.send((password, captcha) =>
+      this.logins.newPassword(login, login, password, newPassword, captcha),
     );
     if (!isChanged) return;
     this.change.announce([`${changed}.title`, `${changed}.content`]);

@@ -10,11 +10,8 @@ import { SettingCard } from '@app/ui/setting-card/setting-card';
 import { makeConfirmEmailValidator } from '@app/ui/validators/confirmation-rules';
 import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { withoutAccentRule } from '@app/ui/validators/custom-without-accent-validator';
-import { CredentialChange, type Notice } from './credential-change';
+import { CredentialChange } from './credential-change';
 import { CredentialProof } from './credential-proof';
-
-const used = 'account.settings.updateLogin.error';
-const refusals: Record<string, Notice> = { 409: [`${used}.title`, `${used}.content`] };
 
 /** The login, and its change into another e-mail address, which ends the session. */
 @Component({
@@ -58,9 +55,8 @@ export class NewUsernameForm {
     if (usernameNew === login) {
       return this.change.showAlert(['', 'form.error.showChangeUsernameIdentical']);
     }
-    const isChanged = await this.change.send(
-      (password, captcha) => this.logins.newLogin(login, usernameNew, password, password, captcha),
-      refusals,
+    const isChanged = await this.change.send((password, captcha) =>
+      this.logins.newLogin(login, usernameNew, password, password, captcha),
     );
     if (!isChanged) return;
     this.change.announce(
