@@ -40,6 +40,8 @@ import { SpaceSignIns } from './page/space-sign-ins';
 import { UsernameStep } from './page/username-step';
 import { AppLogin } from './phone/app-login';
 
+const rememberedLogin = 'rememberMe.emailAddress';
+
 /**
  * The door of the member space. The page opens in the step that its address names; each step's form
  * asks the part of the page that its subject belongs to.
@@ -120,8 +122,11 @@ export class Login {
 
   private openStep(expired: boolean): void {
     const { page } = this;
-    if (expired) page.message.set('expiredSession');
-    else if (this.address.includes('forgot-username')) page.show('forgotUsername');
+    if (expired) {
+      page.message.set('expiredSession');
+      // Signing in empties it, and keeps it for a ticked box alone.
+      page.rememberMe.set(!!this.storage.getData(rememberedLogin));
+    } else if (this.address.includes('forgot-username')) page.show('forgotUsername');
     else if (this.passwordReset.link) {
       page.show('resetPassword');
       // A page of its own to the router, which would make it anew.
@@ -136,7 +141,7 @@ export class Login {
   }
 
   private rememberedLogin(): void {
-    const remembered = this.storage.getData('rememberMe.emailAddress');
+    const remembered = this.storage.getData(rememberedLogin);
     if (!remembered) return;
     this.page.username.set(remembered);
     this.page.rememberMe.set(true);

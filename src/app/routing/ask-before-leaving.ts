@@ -16,8 +16,8 @@ export const mayLeaveAlready = { info: 'mayLeaveAlready' };
 
 /**
  * Asks, in these words, before a page is left with something that was not sent; `askBeforeUnload` does so before
- * it is closed. Where the session has run out, the page waits for its person. While it is being sent, its page stays without a
- * question: nothing on the way is lost.
+ * it is closed. Where the session has run out, the page waits for its person. While it is being sent, its page
+ * stays without a question: nothing on the way is lost.
  */
 export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>

@@ -190,7 +190,7 @@ export class AuthentificationService {
   /** A page goes with its person: it leaves when their session is over, and comes back once they have signed in. */
   async followPerson(): Promise<void> {
     if (this.session.isLost()) await this.stepAside();
-    else if (this.router.url === expiredPage) await this.comeBack();
+    else if (this.router.url.startsWith('/login')) await this.comeBack();
   }
 
   /** A page whose session is over leaves, for one that touches nothing of what has come since. */
@@ -240,10 +240,11 @@ export class AuthentificationService {
     await this.open(expiredPage, { replaceUrl: true });
   }
 
-  private async open(address: string, extras?: NavigationBehaviorOptions): Promise<void> {
-    const hasLeft = await this.router.navigateByUrl(address, extras);
+  private async open(address: string, ...extras: [NavigationBehaviorOptions?]): Promise<void> {
+    const hasLeft = await this.router.navigateByUrl(address, ...extras);
     // Back, pressed before the login page has come, would leave people on a page without a session.
-    if (!hasLeft && this.userService.isInArea()) await this.router.navigateByUrl(address, extras);
+    if (!hasLeft && this.userService.isInArea())
+      await this.router.navigateByUrl(address, ...extras);
   }
 
   /** The same person goes on, in all tabs. Somebody else finds nothing of the one before. */

@@ -1,4 +1,5 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { TabStorage } from '../storage/tab-storage';
 import type { LoginRecord } from './login-record';
@@ -11,8 +12,8 @@ interface Place {
 }
 
 /**
- * The one way to read and change the stored session record. All tabs share it. A session belongs to a person,
- * whoever often they sign in, and so does each tab: to the last who was in it.
+ * The one way to read and change the stored session record. All tabs share it. It belongs to a person, however
+ * often they sign in; so does each tab, to the last who was signed in there:
  *
  * | the stored session is      | a page at work | the login page, after a session |
  * | -------------------------- | -------------- | ------------------------------- |
@@ -24,8 +25,9 @@ export class SessionRecord {
   private readonly storage = inject(LocalStorageService);
   private readonly tab = inject(TabStorage);
   /** Whose session the page works with. */
-  private readonly own = signal(this.tab.read<string>('person') ?? this.id());
-  readonly isAtWork = computed(() => !!this.own());
+  private own = this.tab.read<string>('person') ?? this.id();
+  /** The page's session is over, for this page at least. */
+  readonly left = new Subject<void>();
 
   /** The stored record, or an empty one. */
   readSession<Entry extends LoginRecord>(): Partial<Entry> {
@@ -52,13 +54,12 @@ export class SessionRecord {
 
   /** Whether the stored session is the page's own. */
   isOwn(): boolean {
-    const own = this.own();
-    return !!own && own === this.id();
+    return !!this.own && this.own === this.id();
   }
 
   /** Whether another tab has ended the page's session, or opened one in its place. */
   isLost(): boolean {
-    return this.isAtWork() && !this.isOwn();
+    return !!this.own && !this.isOwn();
   }
 
   /** Whether the tab was this person's last. */
@@ -69,16 +70,18 @@ export class SessionRecord {
   /** A page takes part in the stored session, unless the tab is somebody else's. */
   enter(): boolean {
     const id = this.id();
-    const person = this.own() ?? this.tab.read('person') ?? id;
+    const person = this.own ?? this.tab.read('person') ?? id;
     if (id && person === id) this.take(id);
     return this.isOwn();
   }
 
   /** The page works with no session any more. Given its address, its person can go on there. */
   leave(address?: string): void {
-    const person = this.own();
-    if (person && address) this.tab.write('place', { address, person } satisfies Place);
-    this.own.set(undefined);
+    const person = this.own;
+    if (!person) return;
+    if (address) this.tab.write('place', { address, person } satisfies Place);
+    this.own = undefined;
+    this.left.next();
   }
 
   /** For whoever signs in next in this tab. */
@@ -106,7 +109,7 @@ export class SessionRecord {
   }
 
   private take(id: string): void {
-    this.own.set(id);
+    this.own = id;
     this.tab.write('person', id);
   }
 }

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, effect, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { loadScript } from '@app/core/platform/load-script';
@@ -26,10 +26,8 @@ export class LiveChat {
   private isStarted = false;
 
   constructor() {
-    effect(() => {
-      // Ends the talk, and closes its window.
-      if (!this.session.isAtWork()) this.window.embedded_svc?.liveAgentAPI?.clearSession();
-    });
+    // Ends the talk, and closes its window.
+    this.session.left.subscribe(() => this.window.embedded_svc?.liveAgentAPI?.clearSession());
   }
 
   async start(): Promise<void> {

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, effect, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { loadScript } from '@app/core/platform/load-script';
 import { SessionRecord } from '@app/core/session/session-record';
@@ -38,11 +38,8 @@ export class VirtualAssistant {
   private loading?: Promise<void>;
 
   constructor() {
-    const session = inject(SessionRecord);
     // What somebody has asked is not for whoever comes next.
-    effect(() => {
-      if (!session.isAtWork()) this.remove();
-    });
+    inject(SessionRecord).left.subscribe(() => this.remove());
   }
 
   /** Answers nothing where the script cannot be had; the next call tries again. */
