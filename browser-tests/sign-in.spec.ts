@@ -203,6 +203,8 @@ test('a forgotten password: the mailed link serves once, for a day', async ({
   };
   const link = await askForLink();
   await page.goto(link);
+  // Unused, it would let the next person at this browser in.
+  await expect(page).toHaveURL(/#\/login$/);
   await login.newPassword('Orage-2027');
   const popup = page.locator('ion-alert').filter({ hasText: 'modifié avec succès' });
   await expect(popup).toBeVisible();
@@ -443,6 +445,19 @@ test('a member who comes back is still signed in', async ({ page }) => {
   await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
 });
 
+test('whoever signs out in the middle of a form is asked first', async ({ page }) => {
+  await openSignedIn(page, claire, '/mon-espace/edit-identite');
+  const street = page.getByLabel('Nom de la voie');
+  await street.fill('Rue des Lilas');
+  const signOut = page.getByRole('banner').getByRole('button', { name: 'Déconnexion' });
+  for (const answer of ['dismiss', 'accept'] as const) {
+    await expect(street).toHaveValue('Rue des Lilas');
+    page.once('dialog', (question) => question[answer]());
+    await signOut.click();
+  }
+  await expectArea(page, /#\/login$/);
+});
+
 test('a page leaves when its session ends in another tab, and ends another one by a sign-in alone', async ({
   page,
   login,
@@ -457,7 +472,7 @@ test('a page leaves when its session ends in another tab, and ends another one b
 
   await login.username(claire);
   await login.password();
-  await expectArea(page, memberHome);
+  await expectArea(page, /#\/mon-espace\/mes-remboursements$/);
   await expect(page).toHaveTitle('Mon Espace Santé Quorvane');
   await expect(secondTab.getByText('Votre session a expiré')).toBeVisible();
 });

@@ -96,6 +96,89 @@ for (const { when, goOn } of [
   });
 }
 
+test('an HR manager signs in again in one tab, and goes on in all: same company, same form', async ({
+  page,
+  context,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 401/);
+  const marc = 'marc.fontaine@exemple.fr';
+  const company = (tab: Page) => tab.getByRole('button', { name: "Changer d'entreprise" });
+  await openSignedIn(page, marc, '/mon-espace-drh/pre-adhesion');
+  const levels = page.locator('quorvane-hierarchy-select select');
+  await levels.first().selectOption('ATELIER DU NORD');
+  await levels.nth(1).selectOption('ATELIER LILLE');
+  await page.getByLabel('Prénom').fill('Lou');
+
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
+  await company(otherTab).click();
+  await otherTab.getByRole('button', { name: "L'Horizon & Fils" }).click();
+  await expect(company(otherTab)).toHaveText(/Horizon/);
+  await otherTab.goto(`${hrSpace}/#/mon-espace-drh/resiliation`);
+  await otherTab.getByRole('button', { name: 'Je confirme', exact: true }).first().click();
+  await otherTab.getByLabel('Nom *', { exact: true }).fill('Durand');
+
+  await control('answers', { path: '/backoffice/api', status: 401 });
+  await company(otherTab).click();
+  for (const tab of [page, otherTab]) await expect(tab.getByText(sessionOver)).toBeVisible();
+  const steps = new LoginSteps(page);
+  await steps.username(marc);
+  await steps.password();
+  await expect(page.getByLabel('Prénom')).toHaveValue('Lou');
+  await expect(company(page)).toHaveText(/Atelier/);
+  await expect(otherTab.getByLabel('Nom *', { exact: true })).toHaveValue('Durand');
+  await expect(company(otherTab)).toHaveText(/Horizon/);
+});
+
+for (const { who, login, password, address, call } of [
+  {
+    who: 'a member',
+    login: claire,
+    address: '/mon-espace/edit-identite',
+    call: '/zeph/adherent',
+  },
+  {
+    who: 'an invited employee',
+    login: '1820933063057',
+    password: '08091982',
+    address: '/espace-adhesion/etape/mon-identite',
+    call: '/backoffice/api/membership',
+  },
+]) {
+  test(`a tab of ${who} whose session has run out waits for them, and opens for nobody else`, async ({
+    page,
+    context,
+    control,
+    consoleWatch,
+  }) => {
+    consoleWatch.expect(/status of 401/);
+    await openSignedIn(page, login, address);
+    const field = 'Nom de la voie';
+    await page.getByLabel(field).fill('Rue des Lilas');
+    const otherTab = await context.newPage();
+    const body = { message: 'Votre session est expirée' };
+    await control('answers', { path: call, status: 401, body });
+    await otherTab.goto(`${employeeSpace}/#${address}`);
+    for (const tab of [page, otherTab]) await expect(tab.getByText(sessionOver)).toBeVisible();
+
+    const steps = new LoginSteps(otherTab);
+    await steps.username(login);
+    await steps.password(password);
+    await expect(page.getByLabel(field)).toHaveValue('Rue des Lilas');
+    await expect(otherTab.getByLabel(field)).toBeVisible();
+
+    await openSignedIn(otherTab, 'helene.faure@exemple.fr', '/mon-espace/mon-identite');
+    await expect(page.getByText(sessionOver)).toBeVisible();
+    await page.goto(`${employeeSpace}/#/mon-espace/mon-identite`);
+    await page.reload();
+    await expect(page.locator('#username')).toBeVisible();
+    await otherTab.reload();
+    await expect(otherTab.getByRole('banner')).toContainText('FAURE');
+  });
+}
+
 test('an invitation that was pressed twice ends nothing in the tab that went on first', async ({
   page,
   context,

@@ -40,7 +40,11 @@ export async function openSignedIn(page: Page, login: string, address: string): 
     [`${backOffice}/test-control/sign-in`, JSON.stringify({ login })],
   );
   await page.evaluate(
-    (entries) => entries.forEach(([key, value]) => localStorage.setItem(key, value)),
+    (entries) => {
+      // A tab that somebody else was in stays theirs.
+      sessionStorage.clear();
+      entries.forEach(([key, value]) => localStorage.setItem(key, value));
+    },
     storedSession(accountType, login, tokens),
   );
   await page.goto(`${space}/#${address}`);

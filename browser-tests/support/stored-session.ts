@@ -56,6 +56,7 @@ export function storedSession(accountType: AccountType, login: string, tokens: o
     // They have seen the notice that comes with a browser's first visit.
     showPopupMfaSms: true,
     login: {
+      id: login,
       ...tokens,
       expiration_date: Date.now() + 3_600_000,
       login,

@@ -18,7 +18,7 @@ import { provideRecords } from './records/store/provide-records';
 import { AccountTypeGuard } from './routing/account-type-guard';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { LenientUrlSerializer } from './routing/lenient-url-serializer';
-import { LinkStrategy } from './routing/link-strategy';
+import { PageReuse } from './routing/page-reuse';
 import { routerFeatures } from './routing/router-features';
 
 export const appConfig: ApplicationConfig = {
@@ -29,7 +29,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: CompanyInterceptor, multi: true },
     { provide: TitleStrategy, useExisting: AppTitleStrategy },
-    { provide: RouteReuseStrategy, useClass: LinkStrategy },
+    { provide: RouteReuseStrategy, useExisting: PageReuse },
     { provide: UrlSerializer, useClass: LenientUrlSerializer },
     provideRouter(routes, ...routerFeatures),
     // It follows every navigation, from the first on.

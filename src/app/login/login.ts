@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -9,6 +10,7 @@ import {
 import { Router } from '@angular/router';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { Footer } from '@app/frame/footer/footer';
@@ -37,6 +39,8 @@ import { SignIn } from './page/sign-in';
 import { SpaceSignIns } from './page/space-sign-ins';
 import { UsernameStep } from './page/username-step';
 import { AppLogin } from './phone/app-login';
+
+const rememberedLogin = 'rememberMe.emailAddress';
 
 /**
  * The door of the member space. The page opens in the step that its address names; each step's form
@@ -87,14 +91,19 @@ export class Login {
   private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly authentification = inject(AuthentificationService);
   protected readonly environment = inject(ENVIRONMENT);
   protected readonly version = this.platform.getVersion();
   private readonly address = inject(DOCUMENT).location.hash;
 
   constructor() {
     const expired = this.address.includes('session-expire');
-    if (expired) this.session.leave();
-    else if (this.endsSession()) this.page.endSession();
+    if (expired) {
+      this.session.leave();
+      // After a reload, its person may be there already.
+      afterNextRender(() => void this.authentification.followPerson());
+    } else if (this.endsSession()) this.page.endSession();
     // Whoever has signed in before the answer comes hears nothing of it.
     void this.platform.ifMaintenance(
       () => void this.router.navigateByUrl('/maintenance'),
@@ -113,10 +122,16 @@ export class Login {
 
   private openStep(expired: boolean): void {
     const { page } = this;
-    if (expired) page.message.set('expiredSession');
-    else if (this.address.includes('forgot-username')) page.show('forgotUsername');
-    else if (this.passwordReset.link) page.show('resetPassword');
-    else if (this.autologin.start()) afterNextRender(() => this.forgetLink());
+    if (expired) {
+      page.message.set('expiredSession');
+      // Signing in empties it, and keeps it for a ticked box alone.
+      page.rememberMe.set(!!this.storage.getData(rememberedLogin));
+    } else if (this.address.includes('forgot-username')) page.show('forgotUsername');
+    else if (this.passwordReset.link) {
+      page.show('resetPassword');
+      // A page of its own to the router, which would make it anew.
+      afterNextRender(() => this.location.replaceState('/login'));
+    } else if (this.autologin.start()) afterNextRender(() => this.forgetLink());
     else this.rememberedLogin();
   }
 
@@ -126,7 +141,7 @@ export class Login {
   }
 
   private rememberedLogin(): void {
-    const remembered = this.storage.getData('rememberMe.emailAddress');
+    const remembered = this.storage.getData(rememberedLogin);
     if (!remembered) return;
     this.page.username.set(remembered);
     this.page.rememberMe.set(true);

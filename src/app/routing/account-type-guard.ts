@@ -6,7 +6,7 @@ import {
   Router,
   type UrlTree,
 } from '@angular/router';
-import { AuthentificationService } from '../core/session/authentification-service';
+import { AuthentificationService, expiredPage } from '../core/session/authentification-service';
 import { SessionRecord } from '../core/session/session-record';
 import { LocalStorageService } from '../core/storage/local-storage-service';
 
@@ -36,8 +36,8 @@ export class AccountTypeGuard implements CanActivateChild {
     }
     const isFor = this.storage.getData('accountType') === route.data['requiredAccountType'];
     if (isFor && this.session.enter()) return true;
-    if (!this.isReturn) this.storage.saveData('deepLink', this.document.location.href);
+    if (!this.isReturn) this.session.keepLink(this.document.location.hash.slice(1));
     // The login page itself would end what somebody is doing in another tab.
-    return this.router.parseUrl(this.session.id() ? '/login/session-expire' : '/login');
+    return this.router.parseUrl(this.session.id() ? expiredPage : '/login');
   }
 }

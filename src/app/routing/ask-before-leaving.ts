@@ -1,7 +1,9 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { type CanDeactivateFn, Router, type RouterStateSnapshot } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { expiredPage } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import { PageReuse } from './page-reuse';
 import { stayInHistory } from './stay-in-history';
 
 interface FormPage {
@@ -14,15 +16,18 @@ export const mayLeaveAlready = { info: 'mayLeaveAlready' };
 
 /**
  * Asks, in these words, before a page is left with something that was not sent; `askBeforeUnload` does so before
- * it is closed. Without a session it cannot be sent any more. While it is being sent, its page stays without a
- * question: nothing on the way is lost.
+ * it is closed. Where the session has run out, the page waits for its person. While it is being sent, its page
+ * stays without a question: nothing on the way is lost.
  */
 export const askBeforeLeaving =
   (question: string): CanDeactivateFn<FormPage> =>
-  (page, _route, _state, next) => {
-    const isSignedIn = inject(SessionRecord).isOwn();
+  (page, route, _state, next) => {
     const isAsked = inject(Router).currentNavigation()?.extras.info === mayLeaveAlready.info;
-    if ((page.canDeactivate?.(next) ?? true) || !isSignedIn || isAsked) return true;
+    if ((page.canDeactivate?.(next) ?? true) || isAsked) return true;
+    if (!inject(SessionRecord).isOwn()) {
+      if (next.url === expiredPage) inject(PageReuse).putAside(route);
+      return true;
+    }
     const document = inject(DOCUMENT);
     const isSending = !!document.querySelector('form[aria-busy]');
     const mayLeave =

@@ -1,12 +1,12 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { AuthentificationService } from '../core/session/authentification-service';
 
-/** All tabs share one session. When another one ends it, or somebody else signs in there, this page leaves. */
+/** All tabs share one session, whichever of them ends or opens it. */
 export function followOtherTabs(): void {
   const authentification = inject(AuthentificationService);
   const window = inject(DOCUMENT).defaultView!;
-  const leaveIfOver = () => void authentification.stepAside();
-  window.addEventListener('storage', leaveIfOver);
+  const follow = () => void authentification.followPerson();
+  window.addEventListener('storage', follow);
   // A page that Back has brought to life again has heard nothing of what happened meanwhile.
-  window.addEventListener('pageshow', leaveIfOver);
+  window.addEventListener('pageshow', follow);
 }

@@ -39,8 +39,9 @@ export class ResponseInterceptor implements HttpInterceptor {
       }),
       catchError((failure: unknown) => {
         if (!(failure instanceof HttpErrorResponse)) throw failure;
-        // A former token may be refused after a new one was given.
-        const isRefused = token === this.token() && this.endsSession(failure);
+        // A former token may be refused after its person has signed in again.
+        const isFormer = token !== this.token();
+        const isRefused = isFormer ? failure.status === 401 : this.endsSession(failure);
         if (this.session.isOwn() && !isRefused) throw failure;
         throw new SessionOver(failure);
       }),

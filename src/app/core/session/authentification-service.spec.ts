@@ -21,6 +21,7 @@ describe('AuthentificationService', () => {
   beforeEach(() => {
     vi.clearAllMocks();
     localStorage.clear();
+    sessionStorage.clear();
     location.hash = '';
     TestBed.configureTestingModule({
       providers: [

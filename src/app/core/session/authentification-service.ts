@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { type NavigationBehaviorOptions, Router } from '@angular/router';
 import { ENVIRONMENT } from '../configuration/environment';
 import { BackOffice, FORM_URLENCODED, JSON_UTF8 } from '../http/back-office';
 import type { ServiceResult } from '../http/service-result';
@@ -7,7 +7,8 @@ import { PlatformService } from '../platform/platform-service';
 import { serializeObj } from '../reference/texts';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { CurrentTexts } from '../translation/current-texts';
-import type { LoginRecord } from './login-record';
+import { enterArea } from './enter-area';
+import type { AccountType, LoginRecord } from './login-record';
 import { SessionRecord } from './session-record';
 import type { TokenReply, TokenResponse } from './token-response';
 import { UserService } from './user-service';
@@ -18,8 +19,18 @@ export type SignInResult =
 
 export type SignInChallenge = TokenResponse & { tokenMFA: string; success?: undefined };
 
+/** What a sign-in stores last: the pages of its area need all that. */
+const lastOfSignIn: Record<AccountType, string> = {
+  employee: 'accountType',
+  drh: 'DrhUserPermissions',
+  membership: 'monthlyDebitInfos',
+};
+
 /** The record must expire before the server's token does. */
 const expiryMargin = 60_000;
+
+/** Says that the session has run out, and waits for its person. */
+export const expiredPage = '/login/session-expire';
 
 /** Turns a login and a password into a session, and ends sessions. */
 @Injectable({ providedIn: 'root' })
@@ -169,25 +180,39 @@ export class AuthentificationService {
   }
 
   clearSession(expired = false): void {
-    // A link that has found an ended session leads on after the next sign-in, if it is the same person's.
-    const link = expired && !this.router.navigated && this.document.location.href;
-    const { login = '' } = this.session.readSession();
-    void this.leaveFor(expired ? '/login/session-expire' : '/login');
-    if (link) this.storage.saveData('deepLink', `${link} ${login}`);
+    if (expired) {
+      // Whoever was here still is, and goes on reading.
+      this.userService.clearStorage('lang');
+      void this.waitForPerson();
+    } else void this.leaveFor('/login');
+  }
+
+  /** A page goes with its person: it leaves when their session is over, and comes back once they have signed in. */
+  async followPerson(): Promise<void> {
+    if (this.session.isLost()) await this.stepAside();
+    else if (this.router.url.startsWith('/login')) await this.comeBack();
   }
 
   /** A page whose session is over leaves, for one that touches nothing of what has come since. */
   async stepAside(): Promise<void> {
     if (!this.session.isLost()) return;
-    this.dropPendingSignIn();
-    this.userService.forget();
-    const address = '/login/session-expire';
     // Somebody has signed in on the very page that said so.
-    if (this.router.url === address) this.document.location.reload();
-    // Public pages are for everybody.
+    if (this.router.url === expiredPage) this.document.location.reload();
     else if (this.userService.isInArea() || this.router.url.startsWith('/login')) {
-      await this.open(address);
+      await this.waitForPerson();
     }
+    // Public pages are for everybody.
+    else this.userService.forget();
+  }
+
+  /** Leads the tab's person back to where the session had run out. False when there is nobody to lead, or no place. */
+  async comeBack(): Promise<boolean> {
+    const accountType = this.storage.getData('accountType') as AccountType | '';
+    const isComplete = accountType && this.storage.getData(lastOfSignIn[accountType]);
+    if (!isComplete || !this.session.isBack() || !this.session.enter()) return false;
+    const address = this.session.takePlace();
+    await this.texts.follow();
+    return enterArea(this.router, address);
   }
 
   /** The session ends on this side at once, whatever the server answers, and when. */
@@ -207,16 +232,29 @@ export class AuthentificationService {
     await this.open(address);
   }
 
-  private async open(address: string): Promise<void> {
-    const hasLeft = await this.router.navigateByUrl(address);
-    // Back, pressed before the login page has come, would leave people on a page without a session.
-    if (!hasLeft && this.userService.isInArea()) await this.router.navigateByUrl(address);
+  /** What the page holds stays with it, until somebody else signs in here. */
+  private async waitForPerson(): Promise<void> {
+    this.dropPendingSignIn();
+    const { hash } = this.document.location;
+    this.session.leave(this.userService.isInArea() ? hash.slice(1) : undefined);
+    await this.open(expiredPage, { replaceUrl: true });
   }
 
-  /** On the login page, a session that another tab has opened meanwhile ends with all that it stored. */
+  private async open(address: string, ...extras: [NavigationBehaviorOptions?]): Promise<void> {
+    const hasLeft = await this.router.navigateByUrl(address, ...extras);
+    // Back, pressed before the login page has come, would leave people on a page without a session.
+    if (!hasLeft && this.userService.isInArea())
+      await this.router.navigateByUrl(address, ...extras);
+  }
+
+  /** The same person goes on, in all tabs. Somebody else finds nothing of the one before. */
   private openSession(tokens: TokenResponse, credentials: LoginRecord): void {
-    if (!this.userService.isInArea()) this.userService.logout('deepLink', 'lang', 'rediretUser');
-    this.session.openSession({ ...tokensOf(tokens), ...credentials });
+    const login = this.userService.getNineNumbersZephLoginOrLowerLogin(credentials.login ?? '');
+    // Whoever is in an area has signed in anew there, maybe under a new login.
+    const id = (this.userService.isInArea() && this.session.id()) || login;
+    if (!this.session.isTabOf(id)) this.userService.forget();
+    if (this.session.id() !== id) this.userService.clearStorage('lang', 'rediretUser');
+    this.session.openSession({ ...tokensOf(tokens), ...credentials, id });
     this.dropPendingSignIn();
   }
 

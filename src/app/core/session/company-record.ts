@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ActionsSubject } from '@ngrx/store';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { TabStorage } from '../storage/tab-storage';
 import { sessionEnded } from '../store/session-ended';
 import { SessionRecord } from './session-record';
 
@@ -26,6 +27,7 @@ const ofTab = 'company';
 @Injectable({ providedIn: 'root' })
 export class CompanyRecord {
   private readonly storage = inject(LocalStorageService);
+  private readonly tab = inject(TabStorage);
   private readonly session = inject(SessionRecord);
   private own?: CompanyEntries;
 
@@ -33,19 +35,23 @@ export class CompanyRecord {
     inject(ActionsSubject).subscribe(({ type }) => {
       if (type !== sessionEnded.type) return;
       this.own = undefined;
-      sessionStorage.removeItem(ofTab);
+      this.tab.remove(ofTab);
     });
   }
 
   /** Nothing before a company was chosen. */
   readCompany<Company extends { isBenefits?: boolean }>(): Company | undefined {
-    return parse<Company>(() => this.read('DrhCurrentHierarchy'));
+    const company = this.read('DrhCurrentHierarchy');
+    try {
+      return JSON.parse(company) as Company;
+    } catch {
+      return undefined;
+    }
   }
 
   read(key: keyof CompanyEntries): string {
-    if (!this.own && this.storage.getData('DrhCurrentHierarchy')) {
-      this.keep(this.beforeReload() ?? this.stored());
-    }
+    const entries = this.own ?? this.beforeReload() ?? this.stored();
+    if (!this.own && entries.DrhCurrentHierarchy) this.keep(entries);
     return this.own?.[key] ?? '';
   }
 
@@ -71,23 +77,11 @@ export class CompanyRecord {
 
   private keep(own: CompanyEntries): void {
     this.own = own;
-    const kept = JSON.stringify({ session: this.session.id(), own });
-    sessionStorage.setItem(ofTab, this.storage.encrypt(kept));
+    this.tab.write(ofTab, { session: this.session.id(), own });
   }
 
   private beforeReload(): CompanyEntries | undefined {
-    const kept = parse<{ session?: string; own: CompanyEntries }>(() =>
-      this.storage.decrypt(sessionStorage.getItem(ofTab)!),
-    );
+    const kept = this.tab.read<{ session?: string; own: CompanyEntries }>(ofTab);
     return kept?.session && kept.session === this.session.id() ? kept.own : undefined;
-  }
-}
-
-/** Nothing for what is absent or unreadable. */
-function parse<Value>(read: () => string): Value | undefined {
-  try {
-    return JSON.parse(read()) as Value;
-  } catch {
-    return undefined;
   }
 }

@@ -2,7 +2,7 @@ export type AccountType = 'employee' | 'drh' | 'membership';
 
 /** The session record. Each field appears with the first writer that knows it. */
 export interface LoginRecord {
-  /** The first token: it names the session for as long as it lasts. */
+  /** Whose session it is: the login with which it began. */
   id?: string;
   access_token?: string;
   refresh_token?: string;

@@ -1,15 +1,33 @@
 import { Injectable, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { TabStorage } from '../storage/tab-storage';
 import type { LoginRecord } from './login-record';
 
+/** Where a tab was, or was asked to lead. */
+interface Place {
+  address: string;
+  /** Who was there; nobody for a link that found no session. */
+  person?: string;
+}
+
 /**
- * The one way to read and change the stored session record. All tabs share it, so each page remembers which
- * session is its own: under another one it sends nothing, and leaves.
+ * The one way to read and change the stored session record. All tabs share it. It belongs to a person, however
+ * often they sign in; so does each tab, to the last who was signed in there:
+ *
+ * | the stored session is      | a page at work | the login page, after a session |
+ * | -------------------------- | -------------- | ------------------------------- |
+ * | that of the tab's person   | goes on        | leads back                      |
+ * | somebody else's, or nobody's | leaves       | stays                           |
  */
 @Injectable({ providedIn: 'root' })
 export class SessionRecord {
   private readonly storage = inject(LocalStorageService);
-  private own = this.id();
+  private readonly tab = inject(TabStorage);
+  /** Whose session the page works with. */
+  private own = this.tab.read<string>('person') ?? this.id();
+  /** The page's session is over, for this page at least. */
+  readonly left = new Subject<void>();
 
   /** The stored record, or an empty one. */
   readSession<Entry extends LoginRecord>(): Partial<Entry> {
@@ -22,16 +40,16 @@ export class SessionRecord {
     if (record) this.storage.saveData('login', { ...record, ...fields });
   }
 
-  /** Sign-in alone may create the record. A new token in the middle of a session goes on with it. */
+  /** Sign-in alone may create the record. The tab is that person's from here on. */
   openSession(fields: Partial<LoginRecord>): void {
-    const id = this.id() ?? fields.access_token;
+    const id = fields.id ?? this.id() ?? fields.access_token;
     this.storage.saveData('login', {
       ...this.readSession(),
       toldCompany: undefined,
       ...fields,
       id,
     });
-    this.own = id;
+    if (id) this.take(id);
   }
 
   /** Whether the stored session is the page's own. */
@@ -44,19 +62,54 @@ export class SessionRecord {
     return !!this.own && !this.isOwn();
   }
 
-  /** A page without a session takes part in the stored one. */
+  /** Whether the tab was this person's last. */
+  isTabOf(person: string): boolean {
+    return this.tab.read('person') === person;
+  }
+
+  /** A page takes part in the stored session, unless the tab is somebody else's. */
   enter(): boolean {
-    this.own ??= this.id();
+    const id = this.id();
+    const person = this.own ?? this.tab.read('person') ?? id;
+    if (id && person === id) this.take(id);
     return this.isOwn();
   }
 
-  leave(): void {
+  /** The page works with no session any more. Given its address, its person can go on there. */
+  leave(address?: string): void {
+    const person = this.own;
+    if (!person) return;
+    if (address) this.tab.write('place', { address, person } satisfies Place);
     this.own = undefined;
+    this.left.next();
   }
 
-  /** Names the stored session, for as long as it lasts. */
+  /** For whoever signs in next in this tab. */
+  keepLink(address: string): void {
+    this.tab.write('place', { address } satisfies Place);
+  }
+
+  /** Whether the person who had to leave here is signed in again. */
+  isBack(): boolean {
+    const person = this.tab.read<Place>('place')?.person;
+    return !!person && person === this.id();
+  }
+
+  /** Where whoever has signed in goes on; empty for nowhere. */
+  takePlace(): string {
+    const place = this.tab.read<Place>('place');
+    this.tab.remove('place');
+    return place && (place.person ?? this.id()) === this.id() ? place.address : '';
+  }
+
+  /** Names whose the stored session is. */
   id(): string | undefined {
     const { id, access_token: token } = this.readSession();
     return id ?? token;
+  }
+
+  private take(id: string): void {
+    this.own = id;
+    this.tab.write('person', id);
   }
 }

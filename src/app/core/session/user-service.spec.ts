@@ -13,6 +13,7 @@ describe('UserService', () => {
 
   beforeEach(() => {
     localStorage.clear();
+    sessionStorage.clear();
     TestBed.configureTestingModule({ providers: serviceProviders });
     users = TestBed.inject(UserService);
     storage = TestBed.inject(LocalStorageService);

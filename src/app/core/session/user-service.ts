@@ -95,16 +95,21 @@ export class UserService {
     this.userInfo = value;
   }
 
-  /** The page has nothing left of its session. What is stored may be another one by now, and stays. */
+  /** The page has nothing left of its person. What is stored may be another session by now, and stays. */
   forget(): void {
     this.store.dispatch(sessionEnded());
     this.userInfo = null;
     this.session.leave();
   }
 
-  /** Empties store and storage, but for these keys; telling the server and leaving the page are the caller's. */
-  logout(...keys: string[]): void {
+  /** Empties store and storage; telling the server and leaving the page are the caller's. */
+  logout(...kept: string[]): void {
     this.forget();
+    this.clearStorage(...kept);
+  }
+
+  /** Ends the stored session, for all tabs, with all that it stored but for these keys. */
+  clearStorage(...keys: string[]): void {
     // A member's language goes with the member; a visitor is still there.
     const isVisitor = !this.session.readSession().login;
     const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : []), ...keys]

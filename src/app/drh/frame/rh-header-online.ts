@@ -20,6 +20,7 @@ import { DrhService } from '@app/records/company/drh-service';
 import { DrhUserService } from '@app/records/company/drh-user-service';
 import { PrevoyanceService } from '@app/records/company/prevoyance-service';
 import { DialogService } from '@app/ui/dialog/dialog-service';
+import { askBeforeSignOut } from '@app/ui/page/ask-before-unload';
 import { HierarchyList } from './hierarchy-list';
 import { type HrRights, accountMenu, helpMenu, homeLink, mainMenu, slideInMenu } from './hr-menu';
 import { LogoutCountdown } from './logout-countdown';
@@ -43,6 +44,7 @@ export class RhHeaderOnline {
   private readonly translate = inject(TranslateService);
   private readonly authentification = inject(AuthentificationService);
   private readonly countdown = inject(LogoutCountdown);
+  private readonly mayLeave = askBeforeSignOut();
   private readonly router = inject(Router);
   private readonly isBenefitsAddress = inject(PlatformService).isDrhBenefitPlatform();
 
@@ -90,7 +92,7 @@ export class RhHeaderOnline {
   }
 
   protected logoutPopup(): void {
-    void this.countdown.start(() => this.logout());
+    if (this.mayLeave()) void this.countdown.start(() => this.logout());
   }
 
   protected logout(): void {

@@ -18,6 +18,7 @@ import { rootClass } from '@app/core/platform/root-class';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { selectIsPortability, selectServices } from '@app/records/store/slices';
 import { selectMember } from '@app/records/store/user-slice';
+import { askBeforeSignOut } from '@app/ui/page/ask-before-unload';
 import { FirstLetterUppercase } from '@app/ui/text/first-letter-uppercase';
 import { AlertMsg } from '../alert-msg/alert-msg';
 import { AppHeaderOnline } from '../app-header-online/app-header-online';
@@ -61,6 +62,7 @@ const widestName = 215;
 })
 export class HeaderOnline {
   private readonly authentification = inject(AuthentificationService);
+  private readonly mayLeave = askBeforeSignOut();
   private readonly store = inject(Store);
   private readonly address = litAddress();
   private readonly member = this.store.selectSignal(selectMember);
@@ -106,7 +108,7 @@ export class HeaderOnline {
   }
 
   protected logout(): void {
-    if (this.logoutInProgress()) return;
+    if (this.logoutInProgress() || !this.mayLeave()) return;
     this.logoutInProgress.set(true);
     void this.authentification.logoutEmployeeArea();
   }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import { ENVIRONMENT, type Environment } from '@app/core/configuration/environment';
 import { PlatformService } from '@app/core/platform/platform-service';
 import type { LoginRecord } from '@app/core/session/login-record';
@@ -17,7 +18,8 @@ const draw = (className: string) =>
 const Assistant = vi.fn(function () {
   draw('LivingActorACallButton LA_EmbedCallAreaA');
 });
-const chat = { settings: {}, init: vi.fn() };
+const chat = { settings: {}, init: vi.fn(), liveAgentAPI: { clearSession: vi.fn() } };
+let left: Subject<void>;
 let session: LoginRecord;
 const callButtons = () => document.querySelectorAll<HTMLElement>('.LivingActorACallButton');
 
@@ -31,7 +33,7 @@ function open({ isDrhPlatform = false, isAppMobile = false } = {}) {
     providers: [
       ...serviceProviders,
       { provide: PlatformService, useValue: platform },
-      { provide: SessionRecord, useValue: { readSession: () => session } },
+      { provide: SessionRecord, useValue: { readSession: () => session, left } },
       { provide: ENVIRONMENT, useValue: { ...environment, env: 'rec' } satisfies Environment },
     ],
   });
@@ -46,6 +48,7 @@ function open({ isDrhPlatform = false, isAppMobile = false } = {}) {
 beforeEach(() => {
   vi.useFakeTimers();
   session = {};
+  left = new Subject();
   Assistant.mockClear();
   chat.init.mockClear();
 });
@@ -156,4 +159,15 @@ it.each([
   translate.use('en');
   expect(Assistant).toHaveBeenCalledTimes(2 * assistants);
   expect(chat.init).not.toHaveBeenCalled();
+});
+
+it('keeps what a member has asked from the next one', () => {
+  vi.stubGlobal('LivingActor', { Assistant });
+  vi.stubGlobal('embedded_svc', chat);
+  open().createButton();
+  draw('LivingActor_IWindow');
+  left.next();
+  expect(document.querySelector('.LivingActor_IWindow')).toBeNull();
+  expect(callButtons()).toHaveLength(0);
+  expect(chat.liveAgentAPI.clearSession).toHaveBeenCalledOnce();
 });

@@ -16,7 +16,7 @@ import { selectLivret } from '@app/records/store/slices';
 import { assistantOptions } from './assistant-options';
 import { LiveChat } from './live-chat';
 import { makeDraggable } from './make-draggable';
-import type { AssistantWindow } from './virtual-assistant';
+import { type AssistantWindow, VirtualAssistant } from './virtual-assistant';
 
 /**
  * Brings the outside virtual assistant and, on the web, the outside live chat into the page. Both draw
@@ -37,6 +37,7 @@ export class HelpButton implements OnInit {
   private readonly platform = inject(PlatformService);
   private readonly projects = inject(SETTINGS).assistantProjects;
   private readonly translate = inject(TranslateService);
+  private readonly assistant = inject(VirtualAssistant);
   private readonly chat = inject(LiveChat);
   private readonly livret = inject(Store).selectSignal(selectLivret);
   private readonly destroyRef = inject(DestroyRef);
@@ -69,9 +70,7 @@ export class HelpButton implements OnInit {
       return;
     }
 
-    marker?.remove();
-    this.find('.LivingActorACallButton')?.remove();
-    this.find('.LivingActor_IWindow')?.remove();
+    this.assistant.remove();
     this.document.body.append(
       Object.assign(this.document.createElement('span'), {
         className: 'launch_Assistant_script',
@@ -102,20 +101,10 @@ export class HelpButton implements OnInit {
     return true;
   }
 
-  /** Its script has no call that closes its window; anew, it begins with its button. */
+  /** Anew, it begins with its button. */
   protected restart(): void {
-    this.removeAssistant();
+    this.assistant.remove();
     this.start();
-  }
-
-  private removeAssistant(): void {
-    for (const part of [
-      'launch_Assistant_script',
-      'LivingActorACallButton',
-      'LivingActor_IWindow',
-    ]) {
-      this.find(`.${part}`)?.remove();
-    }
   }
 
   private start(): void {

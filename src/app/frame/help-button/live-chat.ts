@@ -7,7 +7,12 @@ import { prechatSettings } from '@app/records/member/prechat-settings';
 
 /** Global of the vendor's script. */
 interface ChatWindow extends Window {
-  embedded_svc?: { settings: object; init(...args: unknown[]): void };
+  embedded_svc?: {
+    settings: object;
+    init(...args: unknown[]): void;
+    /** There once a chat can begin. */
+    liveAgentAPI?: { clearSession(): void };
+  };
 }
 
 /** The outside live chat. Once started it stays in the page, whatever the route. */
@@ -19,6 +24,11 @@ export class LiveChat {
   private readonly account = this.settings[inject(ENVIRONMENT).env];
   private readonly session = inject(SessionRecord);
   private isStarted = false;
+
+  constructor() {
+    // Ends the talk, and closes its window.
+    this.session.left.subscribe(() => this.window.embedded_svc?.liveAgentAPI?.clearSession());
+  }
 
   async start(): Promise<void> {
     if (this.isStarted) {

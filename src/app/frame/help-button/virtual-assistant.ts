@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { SETTINGS } from '@app/core/configuration/settings';
 import { loadScript } from '@app/core/platform/load-script';
+import { SessionRecord } from '@app/core/session/session-record';
 import type { AssistantOptions } from './assistant-options';
 
 /** One conversation of the outside virtual assistant. */
@@ -36,6 +37,11 @@ export class VirtualAssistant {
   private readonly address = inject(SETTINGS).scripts.virtualAssistant;
   private loading?: Promise<void>;
 
+  constructor() {
+    // What somebody has asked is not for whoever comes next.
+    inject(SessionRecord).left.subscribe(() => this.remove());
+  }
+
   /** Answers nothing where the script cannot be had; the next call tries again. */
   async load(): Promise<LivingActor | undefined> {
     if (!this.window.LivingActor && this.address) {
@@ -43,5 +49,16 @@ export class VirtualAssistant {
       await this.loading.catch(() => (this.loading = undefined));
     }
     return this.window.LivingActor;
+  }
+
+  /** Its script has no call that closes its window. */
+  remove(): void {
+    for (const part of [
+      'launch_Assistant_script',
+      'LivingActorACallButton',
+      'LivingActor_IWindow',
+    ]) {
+      this.document.querySelector(`.${part}`)?.remove();
+    }
   }
 }

@@ -67,7 +67,7 @@ export class Autologin {
   }
 
   private async openEnrolment(): Promise<void> {
-    this.session.enter();
+    this.session.openSession({});
     const membership = await this.spaces.membership();
     await membership?.membershipChooseStep(this.credentials?.login ?? '');
   }

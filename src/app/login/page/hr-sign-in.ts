@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@app/core/popup/error-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
@@ -12,6 +13,7 @@ import { LoginPage } from './login-page';
 @Injectable()
 export class HrSignIn {
   private readonly page = inject(LoginPage);
+  private readonly authentification = inject(AuthentificationService);
   private readonly hierarchies = inject(DrhHierarchyService);
   private readonly users = inject(DrhUserService);
   private readonly drh = inject(DrhService);
@@ -23,6 +25,8 @@ export class HrSignIn {
   async displaySelectHierarchies(): Promise<void> {
     const { page } = this;
     const companies = await page.whileBusy(() => this.readCompanies());
+    // Whose session had run out here goes on with the company of this tab.
+    if (companies && (await page.whileBusy(() => this.authentification.comeBack()))) return;
     if (companies && companies.length !== 1) {
       page.companies.set(companies);
       page.show('hierarchyDrh');

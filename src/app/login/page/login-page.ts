@@ -142,10 +142,10 @@ export class LoginPage {
     this.show(this.step() === 'adhesion' ? 'username' : this.usernameStep);
   }
 
-  /** Whoever signed in before is gone. The link that led here stays, for whoever signs in next. */
+  /** Whoever signed in before is gone. */
   endSession(...kept: string[]): void {
     this.authentification.dropPendingSignIn();
-    this.users.logout('deepLink', ...kept);
+    this.users.logout(...kept);
   }
 
   /** What sending a step's form does. It ends with its work, or with the step. */

@@ -42,6 +42,7 @@ export class MembershipSignIn {
       const result = await page.unlessLeft(this.users.getUser(login));
       if (!this.errors.isDone(result)) return;
       await page.unlessLeft(this.users.getConsoleCms());
+      if (await this.authentification.comeBack()) return;
       const isOpen = await this.steps.stepRedirection(result.user, false);
       if (!isOpen) page.message.set('serverFailed');
     });

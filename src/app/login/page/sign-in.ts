@@ -4,6 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { enterArea } from '@app/core/session/enter-area';
+import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { LoginPage } from './login-page';
@@ -22,6 +23,7 @@ export class SignIn {
   private readonly spaces = inject(SpaceSignIns);
   private readonly authentification = inject(AuthentificationService);
   private readonly platform = inject(PlatformService);
+  private readonly session = inject(SessionRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
@@ -116,9 +118,7 @@ export class SignIn {
 
   private async openMemberArea(): Promise<void> {
     const { page } = this;
-    const [link, owner = page.username()] = this.storage.getData('deepLink').split(' ');
-    const [, linked = ''] = owner === page.username() ? link.split('/#') : [];
-    this.storage.removeData('deepLink');
+    const linked = this.session.takePlace();
     // A link into another area would be refused by its guard, and saved again.
     const screen = linked.startsWith('/mon-espace/') ? linked : '/mon-espace/tableau-de-bord';
     const address = this.enableOnboarding() ? '/onboarding' : screen;

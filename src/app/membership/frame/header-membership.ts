@@ -1,10 +1,10 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject, input } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
 import { Lang } from '@app/frame/lang/lang';
 import { BrandLogo } from '@app/frame/logos/brand-logo';
-import { hasUnsent } from '@app/ui/page/ask-before-unload';
+import { askBeforeSignOut } from '@app/ui/page/ask-before-unload';
 
 /** Top of the enrolment and exemption pages. The logo leads nowhere: the way out is to sign out. */
 @Component({
@@ -19,13 +19,10 @@ export class HeaderMembership {
 
   protected readonly isSandrel = inject(PlatformService).isSandrel();
   private readonly authentification = inject(AuthentificationService);
-  private readonly translate = inject(TranslateService);
-  private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly mayLeave = askBeforeSignOut();
 
   /** Who comes back later finds what was saved, and nothing else. */
   protected logout(): void {
-    const question: string = this.translate.instant('membership.leaveStep');
-    if (hasUnsent(this.window) && !this.window.confirm(question)) return;
-    void this.authentification.logoutMembership();
+    if (this.mayLeave()) void this.authentification.logoutMembership();
   }
 }

@@ -28,7 +28,8 @@ export function enrolmentStep(adherentLogin: Signal<string | undefined>): Enrolm
   const router = inject(Router);
   const ownLogin = inject(SessionRecord).readSession().login ?? '';
   const isHr = inject(PlatformService).isDrhPlatform();
-  const login = computed(() => adherentLogin() || ownLogin);
+  // The router fills inputs from search parameters too.
+  const login = computed(() => (isHr && adherentLogin()) || ownLogin);
   return {
     login,
     isHr,

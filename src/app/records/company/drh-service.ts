@@ -61,11 +61,10 @@ export class DrhService {
     const { id, nom, motcleHierarchie } = company;
     const told = await this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
     if (!this.errors.isDone(told)) return false;
-    const isOfCompany = !!this.hierarchies.getCurrentHierarchy();
     this.hierarchies.storeCompany(company, settings);
+    if (this.router.url.startsWith('/login')) await enterArea(this.router, dashboard);
     // A page is about one company for as long as it lives.
-    if (isOfCompany) this.reload();
-    else await enterArea(this.router, dashboard);
+    else this.reload();
     return true;
   }
 }

@@ -1,6 +1,7 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
 import { fromEvent } from 'rxjs';
 
 /**
@@ -20,6 +21,11 @@ export function askBeforeUnload(isUnsent: () => boolean): () => boolean {
   return () => !isUnsent();
 }
 
-/** For a button that ends the session: whether the page would ask before it is closed. */
-export const hasUnsent = (window: Window): boolean =>
-  !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+/** For a button that ends the session: whether people may go, after a question where the page would ask one. */
+export function askBeforeSignOut(): () => boolean {
+  const window = inject(DOCUMENT).defaultView!;
+  const translate = inject(TranslateService);
+  return () =>
+    window.dispatchEvent(new Event('beforeunload', { cancelable: true })) ||
+    window.confirm(translate.instant('signOut.unsent'));
+}
