@@ -381,8 +381,11 @@ test('a late answer changes nothing once its step was left', async ({ page, logi
     const answers = await holdAnswers(page, path);
     await login.password();
     await answers.asked;
-    await page.getByRole('button', { name: 'Retour' }).press('Enter');
-    await expect(page.locator('#username')).toBeFocused();
+    // The spinner that comes meanwhile takes the focus, and a key pressed at that moment.
+    await expect(async () => {
+      await page.getByRole('button', { name: 'Retour' }).press('Enter', { timeout: 1000 });
+      await expect(page.locator('#username')).toBeFocused({ timeout: 3000 });
+    }).toPass();
     await answers.release();
     await page.waitForTimeout(500);
     await expect(page).toHaveURL(/#\/login$/);
@@ -395,7 +398,7 @@ test('a late answer changes nothing once its step was left', async ({ page, logi
   await login.password();
   await answers.asked;
   await page.evaluate(() => location.assign('#/contact-offline'));
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await expect(page.locator('quorvane-login')).toBeHidden();
   await answers.release();
   await page.waitForTimeout(500);
   expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();

@@ -252,7 +252,8 @@ test('the notice that another company is open can be left by every way', async (
   const company = page.getByRole('button', { name: "Changer d'entreprise" });
   const change = async () => {
     await company.click();
-    await page.getByRole('dialog').getByRole('button', { name: "L'Horizon & Fils" }).click();
+    const companies = page.locator('quorvane-hierarchy-list');
+    await companies.getByRole('button', { name: "L'Horizon & Fils" }).click();
     await expect(home).toBeVisible();
     await expect(company).toHaveText(/Horizon/);
   };
