@@ -88,8 +88,7 @@ export class BackOffice {
     } catch (failure) {
       if (failure instanceof HttpErrorResponse) {
         const { status } = failure;
-        const isUnsent = (wasOffline && !status) || undefined;
-        return { success: false, data: failure, status, isUnsent };
+        return { success: false, data: failure, status, isUnsent: wasOffline && !status };
       }
       throw failure;
     }

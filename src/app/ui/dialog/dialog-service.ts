@@ -119,7 +119,7 @@ export class DialogService {
     });
     await overlay.present();
     if (button) {
-      // Back reaches it under a popup or the spinner as well, and closes neither.
+      // The browser hands Back and Escape on to it, even from a popup or the spinner above.
       const isCovered = () => overlay.matches(':has(~ ion-alert, ~ ion-loading, ~ ion-modal)');
       const stop = closeOnBack(() => isCovered() || close());
       void overlay.onDidDismiss().then(stop);
