@@ -237,7 +237,11 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await page.getByLabel('N° de sécurité sociale du salarié').fill('2860299134999');
   await steps.next();
   await steps.stoppage('PREVOYANCE NON CADRES', '02/11/2026');
-  await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
+  const paidFrom = page.getByLabel('Du', { exact: true }).first();
+  await paidFrom.fill('01/11/2026');
+  await steps.next();
+  await expect(page.getByText("Ce jour ne peut pas précéder la date d'arrêt")).toBeVisible();
+  await paidFrom.fill('02/11/2026');
   await steps.next();
 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');

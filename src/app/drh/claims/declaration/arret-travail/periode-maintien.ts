@@ -56,7 +56,7 @@ export class PeriodeMaintien {
       return {
         ...payment,
         firstDay,
-        startError: isTooEarly ? `${payment.label}.error.superior` : '',
+        startError: isTooEarly ? text('beforeStop') : '',
         endError: reason ? `${payment.label}.error.${reason}` : '',
       };
     }),
