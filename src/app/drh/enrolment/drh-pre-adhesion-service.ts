@@ -12,8 +12,8 @@ export interface PreAdhesionAnswer {
 }
 
 export interface EarlierEnrolment extends PreAdhesionAnswer {
-  /** Nobody has filled in anything yet. */
-  isNew: boolean;
+  /** Neither signed nor refused yet. */
+  isUnderWay: boolean;
   /** When they were registered who have this name, and the number if there is one. */
   days: string;
 }
@@ -48,14 +48,15 @@ export class DrhPreAdhesionService {
     const name = searchable(`${person.nom} ${person.prenom}`);
     const rows = list.data.rows.filter(
       ({ nomFamille, prenom, numSS }) =>
-        searchable(`${nomFamille} ${prenom}`) === name && String(numSS).startsWith(person.idSS),
+        searchable(`${nomFamille} ${prenom}`) === name &&
+        String(numSS).startsWith(person.idSS.toUpperCase()),
     );
     if (!rows.length) return { success: true, data: undefined };
-    const [{ numSS, numAction }] = rows;
+    const [{ numSS, onGoingAdh: isUnderWay }] = rows;
     // Without a number, nothing says which of two people of one name it is.
     const isKnown = person.idSS || rows.length === 1;
     const adherentLogin = isKnown ? String(numSS).slice(0, 13) : '';
     const days = rows.map((row) => row['datePreAdhesion' as keyof typeof row]).join(', ');
-    return { success: true, data: { adherentLogin, isNew: numAction === 'A00', days } };
+    return { success: true, data: { adherentLogin, isUnderWay, days } };
   }
 }
