@@ -90,7 +90,7 @@ test('whoever is registered already is not registered again, and HR goes on or k
   });
 
   await control(`enrolments/${number}`, { state: 1 });
-  await press("Je poursuis l'adhésion");
+  await page.getByRole('main').getByRole('button', { name: "Je poursuis l'adhésion" }).click();
   await taken.getByRole('button', { name: "Je poursuis l'adhésion" }).click();
   await expect(page).toHaveURL(new RegExp(`${number}/contract$`));
 });
@@ -177,9 +177,10 @@ test('an employee without a number enrols from the e-mail to the signature', asy
   await page.getByLabel('Formule Sérénité').check();
   await press('Je poursuis mon adhésion');
   await expect(page.getByLabel('Email professionnel')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Numéro de téléphone' }).first().fill('0698765432');
+  await page.getByLabel('Indicatif du pays').first().selectOption('49');
+  await page.getByRole('textbox', { name: 'Numéro de téléphone' }).first().fill('1512 3456789');
   await press('Je poursuis');
-  await expect(page).toHaveURL(/mes-beneficiaires$/);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Mes bénéficiaires à assurer');
   await press('Je poursuis');
   await page.getByLabel('Pays').selectOption('Allemagne');
   await page.getByLabel('Domiciliation bancaire').fill('BERLIN');
