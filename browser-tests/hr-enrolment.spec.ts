@@ -6,7 +6,8 @@ import { loseAnswer } from './support/lose-answer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
-const number = inseeNumber('F', '1994-03-08', '75112', '246');
+/** From Corsica, where numbers have a letter. */
+const number = inseeNumber('F', '1994-03-08', '2A004', '246');
 const iban = frenchIban('30076', '02018', '00001234567');
 
 async function register(page: Page): Promise<void> {

@@ -29,7 +29,7 @@ export function preEnrolmentRoutes(app: FastifyInstance): void {
     const { demande, salarie, beneficiaires, isSalarieContinue } = request.body;
     const company = companyOf(request, demande.idHierarchie);
     const [entry] = beneficiaires;
-    const adherentLogin = entry.idSS?.toUpperCase() || `9${String(Date.now()).slice(-12)}`;
+    const adherentLogin = entry.idSS || `9${String(Date.now()).slice(-12)}`;
     const isEmployee = employees.now.some(
       ({ person, situation }) => person.inseeNumber === adherentLogin && situation !== 'left',
     );

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { receivedRequests } from '../../employeeArea/message/received-requests.ts';
 import { sendMail } from '../../login/mailbox.ts';
-import { readMultipart } from '../../tools/multipart.ts';
 import { isoDate } from '../../tools/calendar.ts';
+import { readMultipart } from '../../tools/multipart.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { employeesOf } from '../employees.ts';
 import { companyOf, hrAccountOf } from '../hr-account.ts';

@@ -48,8 +48,7 @@ export class DrhPreAdhesionService {
     const name = searchable(`${person.nom} ${person.prenom}`);
     const rows = list.data.rows.filter(
       ({ nomFamille, prenom, numSS }) =>
-        searchable(`${nomFamille} ${prenom}`) === name &&
-        String(numSS).startsWith(person.idSS.toUpperCase()),
+        searchable(`${nomFamille} ${prenom}`) === name && String(numSS).startsWith(person.idSS),
     );
     if (!rows.length) return { success: true, data: undefined };
     const [{ numSS, onGoingAdh: isUnderWay }] = rows;
