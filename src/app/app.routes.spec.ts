@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, TitleStrategy, provideRouter } from '@angular/router';
 import { serviceProviders } from '../testing/service-providers';
 import { routes } from './app.routes';
+import { SessionRecord } from './core/session/session-record';
 import { LocalStorageService } from './core/storage/local-storage-service';
 import { AppTitleStrategy } from './routing/app-title-strategy';
 import { routerFeatures } from './routing/router-features';
@@ -13,6 +14,7 @@ describe('the addresses of the application', () => {
 
   beforeEach(async () => {
     localStorage.clear();
+    sessionStorage.clear();
     location.hash = '';
     TestBed.configureTestingModule({
       providers: [
@@ -36,7 +38,7 @@ describe('the addresses of the application', () => {
     const entries = history.length;
     await router.navigateByUrl(address);
     expect(router.url).toBe('/login');
-    expect(storage.getData('deepLink')).toMatch(new RegExp(`/#${address}$`));
+    expect(TestBed.inject(SessionRecord).takePlace()).toBe(address);
     // Back must not lead to the refused address again.
     expect(history.length).toBe(entries + 1);
   });
@@ -48,7 +50,7 @@ describe('the addresses of the application', () => {
       storage.saveData('DrhCurrentHierarchy', { id: '412' });
       await router.navigateByUrl(address);
       expect(router.url).toBe('/login');
-      expect(storage.getData('deepLink')).toBe('');
+      expect(TestBed.inject(SessionRecord).takePlace()).toBe('');
     },
   );
 
