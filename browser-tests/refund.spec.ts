@@ -28,7 +28,7 @@ test(
     const link = isMobile ? 'Toutes mes dépenses' : 'Tous mes remboursements';
     await page.getByRole('link', { name: link }).first().click();
     await expect(page.locator('quorvane-month-block')).toHaveCount(3);
-    await rows(page).first().click();
+    await rows(page).first().dblclick();
     await expect(page.getByText('Reste à charge')).toBeVisible();
     await checkAccessibility(page);
     if (isMobile) await page.getByRole('button', { name: 'Retour' }).click();

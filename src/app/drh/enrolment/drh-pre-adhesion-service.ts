@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
+import type { FailedCall } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { DrhFraisService } from '@app/drh/movements/lists/drh-frais-service';
 import { movementLists } from '@app/drh/movements/lists/movement-lists';
@@ -25,9 +26,7 @@ export class DrhPreAdhesionService {
   private readonly movements = inject(DrhFraisService);
 
   /** Status 409: the social-security number has an enrolment already. */
-  async save(
-    request: PreAdhesionRequest,
-  ): Promise<ServiceResult<PreAdhesionAnswer> & { status?: number }> {
+  async save(request: PreAdhesionRequest): Promise<ServiceResult<PreAdhesionAnswer> & FailedCall> {
     const reply = await this.backOffice.post<PreAdhesionAnswer | null>(
       '/backoffice/api/drh/membership',
       request,

@@ -30,7 +30,6 @@ import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { type PickedDay, isoDay } from '@app/core/reference/dates';
-import { SelectAll } from '../forms/select-all';
 import { makeDateValidator } from '../validators/custom-date-validator';
 import { isPickedDay } from '../validators/parse-date-value';
 import { provideRule } from '../validators/provide-rule';
@@ -47,7 +46,6 @@ import { maskDateField, putDayFirst } from './date-mask';
  */
 @Directive({
   selector: 'input[quorvaneDateField]',
-  hostDirectives: [SelectAll],
   providers: [
     provideDatePicker(),
     provideRule(() => DateField),
