@@ -50,20 +50,30 @@ function open(...family: MembershipBeneficiaryEntry[]) {
   const record = { beneficiaires: [insured, ...family], misc };
   const enrolment = readEnrolment({ record, employeeId: '', isBenefits: false });
   const entries = beneficiaryEntries(enrolment, false, false);
-  const around = { insured: enrolment.user, hasPartner: !!entries.partner, isBenefits: false };
+  const around = {
+    insured: enrolment.user,
+    hasPartner: !!entries.partner,
+    isBenefits: false,
+    isAbroad: false,
+  };
   return { enrolment, ...entries, around };
 }
 
-it.each([true, false])('asks for a French number, unless people live abroad (%s)', (isAbroad) => {
-  const { enrolment, around } = open(partner, child(12));
-  const entries = beneficiaryEntries(enrolment, false, isAbroad);
-  askPartner(entries.partner!.form, around.insured, false);
-  changeAttachmentSecuChildren(entries.children[0].form, 'M', around);
-  askChild(entries.children[0].form, entries.children[0].person, around);
-  for (const { form } of [entries.partner!, entries.children[0]]) {
-    expect(form.controls.socialSecurity.controls.number.valid).toBe(isAbroad);
-  }
-});
+it.each([true, false])(
+  'asks for a French number and fund, unless people live abroad (%s)',
+  (isAbroad) => {
+    const { enrolment, ...opened } = open(partner, child(12));
+    const around = { ...opened.around, isAbroad };
+    const entries = beneficiaryEntries(enrolment, false, isAbroad);
+    askPartner(entries.partner!.form, around.insured, false, isAbroad);
+    changeAttachmentSecuChildren(entries.children[0].form, 'M', around);
+    askChild(entries.children[0].form, entries.children[0].person, around);
+    for (const { form } of [entries.partner!, entries.children[0]]) {
+      expect(form.controls.socialSecurity.controls.number.valid).toBe(isAbroad);
+      expect(form.controls.cam.enabled).toBe(!isAbroad);
+    }
+  },
+);
 
 /** The codes of the choices that are on. */
 const on = (attachment: Attachment) =>

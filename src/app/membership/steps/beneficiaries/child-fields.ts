@@ -51,6 +51,8 @@ export interface ChildFamily {
   insured: MembershipUser;
   hasPartner: boolean;
   isBenefits: boolean;
+  /** The company insures people abroad, and knows no health funds. */
+  isAbroad: boolean;
 }
 
 const ageOfChild = ({ civility: { birthdate } }: MembershipChild) =>
@@ -69,7 +71,7 @@ function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
 export function askChild(
   form: ChildFields,
   child: MembershipChild,
-  { hasPartner, isBenefits }: ChildFamily,
+  { hasPartner, isBenefits, isAbroad }: ChildFamily,
 ) {
   const { socialSecurity, ...controls } = form.controls;
   const { attachment, number } = socialSecurity.controls;
@@ -77,7 +79,7 @@ export function askChild(
   const age = ageOfChild(child);
   const isCovered = A || (C && hasPartner);
   const isAsked = !isCovered && (C || M || NULL);
-  const hasFund = isAsked && !isBenefits;
+  const hasFund = isAsked && !isAbroad;
   const asked = {
     rank: child.civility.rangLaser !== null,
     status: hasStatus(child),
