@@ -170,14 +170,11 @@ describe('a child', () => {
     expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
   });
 
-  it.each([
-    [2, ''],
-    [17, 'E'],
-  ])('of %i who is a student on the record has the status "%s"', (age, status) => {
-    const { enrolment, children } = open(child(age, { statusEnfant: 'E' }));
-    expect(readEntry(children[0]).civility.status).toBe(status);
+  it('keeps the status that the record has, where nobody is asked for it', () => {
+    const { enrolment, children } = open(child(12, { statusEnfant: 'L' }));
+    expect(readEntry(children[0]).civility.status).toBe('L');
     const { enfantList } = familyAtLaw(enrolmentAsEntered(enrolment, children));
-    expect(enfantList[0].statut).toBe(status);
+    expect(enfantList[0].statut).toBe('L');
   });
 
   it('is left without a choice when a new status forbids the one there was', () => {

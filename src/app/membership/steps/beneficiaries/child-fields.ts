@@ -39,7 +39,8 @@ export function childFields(child: MembershipChild, insured: MembershipUser, def
     anyAttachmentTouched: new FormControl(false, { nonNullable: true }),
   });
   if (rangLaser === null) form.controls.civility.controls.rangLaser.disable();
-  ask(form.controls.civility.controls.status, hasStatus(child));
+  // Nobody is asked what young children do: what the record says of it stays.
+  if (!hasStatus(child)) form.controls.civility.controls.status.disable();
   dropForbiddenAttachment(form, child);
   return form;
 }
@@ -58,7 +59,6 @@ export interface ChildFamily {
 const ageOfChild = ({ civility: { birthdate } }: MembershipChild) =>
   birthdate ? ageOf(birthdate) : 0;
 
-/** A birth date may have been corrected since somebody was a student. */
 const hasStatus = (child: MembershipChild) => ageOfChild(child) >= 16;
 
 function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
