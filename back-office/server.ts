@@ -5,8 +5,7 @@ import cors from '@fastify/cors';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
-import { backOffice, backOfficePort, employeeSpace, hrSpace } from './addresses.ts';
-import { mailbox, printMail } from './login/mailbox.ts';
+import { backOfficePort, employeeSpace, hrSpace } from './addresses.ts';
 import { answerAsPlanned } from './test-control/planned-answers.ts';
 import { Refusal } from './tools/refusal.ts';
 
@@ -79,6 +78,5 @@ export async function buildServer() {
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const app = await buildServer();
   await app.listen({ host: 'localhost', port: backOfficePort });
-  console.log(`Back office on ${backOffice}`);
-  mailbox.now.forEach(printMail);
+  console.log(`The back office listens on port ${backOfficePort}.`);
 }

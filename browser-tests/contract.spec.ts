@@ -7,7 +7,7 @@ const contract = '/mon-espace/mes-informations';
 const beneficiaries = '/mon-espace/mes-beneficiaires';
 
 test(
-  'a member sees the plan and who is covered, and asks to end the teletransmission of a child',
+  'a member sees the plan and who is covered, and ends the teletransmission of a child',
   { tag: ['@brands', '@phone'] },
   async ({ page }) => {
     await openSignedIn(page, 'claire.martin@exemple.fr', contract);
@@ -32,6 +32,11 @@ test(
     await main.getByRole('button', { name: 'Télétransmission activée' }).last().click();
     await page.getByRole('button', { name: 'Désactiver' }).click();
     await expect(page).toHaveURL(/modifier-mon-contrat-ou-mes-beneficiaires\/0\/JEANNE$/);
+    await page.getByLabel('Votre message').fill('Elle a désormais sa propre mutuelle.');
+    await page.getByRole('button', { name: 'Envoyer' }).click();
+    await expect(main).toContainText('Votre demande a bien été prise en compte');
+    await page.goBack();
+    await expect(main).toContainText('Désactivation Télétransmission en attente');
   },
 );
 

@@ -44,8 +44,7 @@ test('a date stays where it was typed until people correct it', async ({ page })
   await page.getByRole('button', { name: 'Filtrer' }).click();
   await expect(field).toHaveValue(`1/2/${year.slice(2)}`);
 
-  // The first press selects, so that typing replaces; the next one sets the caret.
-  await field.click();
+  await field.press('ControlOrMeta+a');
   await page.keyboard.type(`01/02/${year}`);
   await page.keyboard.press('Home');
   for (let count = 0; count < 3; count++) await page.keyboard.press('Delete');

@@ -106,6 +106,19 @@ test('the service categories follow the language', async ({ page }) => {
   await expect(menu.getByRole('link', { name: 'Community medicine' })).toBeVisible();
 });
 
+test('a sub-menu keeps more links than today on the screen', async ({ page }) => {
+  await page.setViewportSize({ width: 911, height: 800 });
+  const categories = Array.from({ length: 8 }, (_, index) => ({
+    ...{ id: `${index}`, name: `Médecine de ville ${index}`, slug: `${index}` },
+    svg: '/assets/images/ico/mes_services/ico_opf.svg',
+  }));
+  await openSignedIn(page, claire, '/mon-espace/mes-services');
+  await page.route('**/services/fr.json', (route) => route.fulfill({ json: categories }));
+  await page.reload();
+  const last = page.getByRole('banner').getByRole('link', { name: 'Médecine de ville 7' });
+  await expect(last).toBeInViewport({ ratio: 1 });
+});
+
 test('two clicks sign out once', async ({ page, consoleWatch }) => {
   // The page may still be asking for its documents.
   consoleWatch.expect(/401 .*\/documents\//);

@@ -112,7 +112,7 @@ test('an expatriate gives up the second address, and changes the account elsewhe
   await leaving;
   await mobile.press('Enter');
   await expect(page.getByText('27, BAKER STREET')).toBeVisible();
-  await expect(page.getByText('+44 7911123456')).toBeVisible();
+  await expect(page.getByText('+44 7911 123456')).toBeVisible();
   await page.reload();
   await expect(page.getByText('27, BAKER STREET')).toBeVisible();
   await expect(page.getByText('QUAI DE LA FOSSE')).toHaveCount(0);

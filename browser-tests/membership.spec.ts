@@ -47,7 +47,7 @@ const typedIdentity = {
 async function enterAccount(page: Page): Promise<void> {
   await arrive(page, 'Mes données bancaires');
   await page.getByLabel('Compte ou IBAN').first().fill(iban);
-  await press(page, 'Compte de prélèvement différent');
+  await page.getByRole('button', { name: 'Compte de prélèvement différent' }).click();
 }
 
 /** From the summary to the signed confirmation. */

@@ -409,12 +409,17 @@ test('a form stays until it is sent, over a lost connection too, and makes room 
   await leaving;
   await expect(page).toHaveURL(/envoyer-un-devis\/OPTIQUE$/);
 
-  consoleWatch.expect(/ERR_CONNECTION_RESET|erreur saveRequest/);
+  consoleWatch.expect(/ERR_INTERNET_DISCONNECTED|ERR_CONNECTION_RESET|erreur saveRequest/);
+  const sendInVain = async (words: string) => {
+    await send(page);
+    await expect(page.getByRole('alertdialog')).toContainText(words);
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+  };
+  await page.context().setOffline(true);
+  await sendInVain('Veuillez réessayer.');
+  await page.context().setOffline(false);
   await page.route(/demandeDevis$/, (call) => call.abort('connectionreset'), { times: 1 });
-  await send(page);
-  const words = 'Nous ne savons pas si votre demande nous est parvenue';
-  await expect(page.getByRole('alertdialog')).toContainText(words);
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await sendInVain('Nous ne savons pas si votre demande nous est parvenue');
   await expect(page.locator('quorvane-form-sent')).toHaveCount(0);
   await expect(chosenPerson(page)).toHaveText('HUGO MARTIN');
 
@@ -432,6 +437,22 @@ test('a form stays until it is sent, over a lost connection too, and makes room 
   await page.goto(page.url().replace('OPTIQUE', 'ORTHODONTIE'));
   await expect(page.getByLabel('Type de devis')).toHaveValue('ORTHODONTIE');
   await expect(chosenPerson(page)).toHaveText('');
+});
+
+test('changes that the HR department handles cannot be asked for, though this was not known at first', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 503/);
+  const path = '/backoffice/api/hierarchy/parametrages';
+  await control('answers', { path, status: 503 });
+  const failed = page.waitForResponse((answer) => answer.url().endsWith(path));
+  await openSignedIn(page, 'louis.garnier@exemple.fr', '/mon-espace/mes-demandes');
+  await (await failed).finished();
+  await page.getByRole('link', { name: 'Modifier mon contrat' }).click();
+  await expect(page.getByRole('main')).toContainText('rapprocher de votre service RH');
+  await expect(page.getByLabel('Type')).toHaveCount(0);
 });
 
 test('a hospital cover is corrected after a refusal, and confirmed for the same child', async ({

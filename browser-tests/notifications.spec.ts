@@ -14,7 +14,7 @@ test(
 
     await page.getByRole('button', { name: 'Afficher plus de notifications' }).click();
     await expect(entries).toHaveCount(8);
-    await page.getByRole('button', { name: 'Vos relevés arrivent par e-mail' }).click();
+    await page.getByRole('button', { name: 'Vos relevés arrivent par e-mail' }).dblclick();
     await expect(message).toBeInViewport();
     await expect(page.getByText('il vous restera')).toHaveCount(0);
 

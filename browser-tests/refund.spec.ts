@@ -28,7 +28,7 @@ test(
     const link = isMobile ? 'Toutes mes dépenses' : 'Tous mes remboursements';
     await page.getByRole('link', { name: link }).first().click();
     await expect(page.locator('quorvane-month-block')).toHaveCount(3);
-    await rows(page).first().click();
+    await rows(page).first().dblclick();
     await expect(page.getByText('Reste à charge')).toBeVisible();
     await checkAccessibility(page);
     if (isMobile) await page.getByRole('button', { name: 'Retour' }).click();
@@ -41,6 +41,7 @@ test(
     await page.keyboard.type(typed);
     // The calendar has made room for the next field.
     await page.getByLabel('Au', { exact: true }).click();
+    await expect(page.locator('ngb-datepicker')).toBeVisible();
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Filtrer' }).click();
 

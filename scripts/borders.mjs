@@ -1,4 +1,4 @@
-// The linter's rule about what the folders of src/app may import from each other.
+// The linter's rule about what the folders of src/app may import from each other, and how.
 import { dirname, join, relative, sep } from 'node:path';
 import { projectFolder } from './install-packages.mjs';
 
@@ -27,10 +27,12 @@ function isAllowed(from, to) {
 export const borders = {
   meta: {
     type: 'problem',
+    fixable: 'code',
     schema: [],
     messages: {
       crossed:
         '"{{from}}" may not use "{{to}}". Of core, records, ui and frame each uses those before it; an area uses these four and no other area. What two areas need belongs into records or ui.',
+      climbing: 'Imports from another top folder start with "@app/".',
     },
   },
   create(context) {
@@ -42,8 +44,13 @@ export const borders = {
         : join(application, path.slice('@app/'.length));
       if (relative(application, target).startsWith('..')) return;
       const [from, to] = [context.filename, target].map(folderOf);
-      if (isAllowed(from, to)) return;
-      context.report({ node, messageId: 'crossed', data: { from, to } });
+      if (!isAllowed(from, to)) {
+        context.report({ node, messageId: 'crossed', data: { from, to } });
+      } else if (from !== to && path.startsWith('..')) {
+        const own = `'@app/${relative(application, target).replaceAll(sep, '/')}'`;
+        const fix = (fixer) => fixer.replaceText(node.source, own);
+        context.report({ node, messageId: 'climbing', fix });
+      }
     }
     return {
       ImportDeclaration: check,

@@ -11,6 +11,8 @@ it.each([
   ['ui/field/field.ts', "import type { Refund } from '@app/employeeArea/refund/refund';", false],
   ['frame/header/header.ts', "import { Field } from '@app/ui/field/field';", true],
   ['drh/home/home.ts', "import { Header } from '@app/frame/header/header';", true],
+  ['drh/home/home.ts', "import { Header } from '../../frame/header/header';", false],
+  ['drh/home/home.ts', "import { Table } from '../table/table';", true],
   ['drh/home/home.ts', "const load = () => import('@app/employeeArea/refund/refund');", false],
   ['drh/home/home.ts', "export * from '../../membership/membership';", false],
   ['dispense/home/home.ts', "import { Identity } from '@app/membership/identity/identity';", true],

@@ -7,6 +7,7 @@ import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
 import opentype from 'opentype.js';
 import sharp from 'sharp';
+import { findChromium } from './chromium.mjs';
 
 const IMAGES = 'public/assets/images';
 const LANGUAGES = ['fr', 'en'];
@@ -399,7 +400,7 @@ for (const language of LANGUAGES) {
 }
 
 const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  executablePath: findChromium(),
 });
 const page = await browser.newPage({ deviceScaleFactor: 2 });
 const faces = await Promise.all(

@@ -88,6 +88,7 @@ while (!((await answers(ports.employeeSpace)) && (await answers(ports.backOffice
 
 const { tsImport } = await import('tsx/esm/api');
 const { sampleAccounts } = await tsImport('../back-office/samples.ts', import.meta.url);
+const { mailbox, printMail } = await tsImport('../back-office/login/mailbox.ts', import.meta.url);
 const accountLines = sampleAccounts.map(
   ({ login, password, shows }) => `  ${login.padEnd(30)}${password.padEnd(14)}${shows}`,
 );
@@ -101,6 +102,6 @@ ${brands[brand]} member space
 Sample accounts
 
 ${accountLines.join('\n')}
-
-Ctrl-C ends everything.
 `);
+mailbox.now.forEach(printMail);
+console.log('Ctrl-C ends everything.');

@@ -12,6 +12,10 @@ export const developmentRoutes: Routes = ngDevMode
         loadComponent: async () => (await import('@app/samples/list-page/people')).People,
       },
       {
+        path: 'samples/form-page',
+        loadComponent: async () => (await import('@app/samples/form-page/other-plan')).OtherPlan,
+      },
+      {
         path: 'samples/hr-page',
         loadComponent: async () => (await import('@app/samples/hr-page/people-table')).PeopleTable,
       },

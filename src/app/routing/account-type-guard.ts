@@ -6,9 +6,9 @@ import {
   Router,
   type UrlTree,
 } from '@angular/router';
-import { AuthentificationService, expiredPage } from '../core/session/authentification-service';
-import { SessionRecord } from '../core/session/session-record';
-import { LocalStorageService } from '../core/storage/local-storage-service';
+import { AuthentificationService, expiredPage } from '@app/core/session/authentification-service';
+import { SessionRecord } from '@app/core/session/session-record';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 
 /** Keeps each area for the account type that it is made for. */
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Title } from '@angular/platform-browser';
 import { type RouterStateSnapshot, TitleStrategy } from '@angular/router';
-import { ENVIRONMENT } from '../core/configuration/environment';
-import { UserService } from '../core/session/user-service';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { UserService } from '@app/core/session/user-service';
 
 /** HR screens carry a title of their own; all others share the application's name. */
 @Injectable({ providedIn: 'root' })

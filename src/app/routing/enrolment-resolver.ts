@@ -1,9 +1,9 @@
 import { Injector, inject } from '@angular/core';
 import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
 import { catchError, from, map, of, switchMap } from 'rxjs';
-import { pathOf } from '../core/platform/path-of';
-import { LoaderService } from '../core/popup/loader-service';
-import { SessionRecord } from '../core/session/session-record';
+import { pathOf } from '@app/core/platform/path-of';
+import { LoaderService } from '@app/core/popup/loader-service';
+import { SessionRecord } from '@app/core/session/session-record';
 import { mayLeaveAlready } from './ask-before-leaving';
 
 /**

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, type Routes, provideRouter } from '@angular/router';
+import { currentPage } from '@app/core/platform/current-address';
 import { EmployeeAreaPdfService } from '@app/employeeArea/documents/employee-area-pdf-service';
 import { litAddress } from '@app/frame/page-data';
 import type { PageData } from '@app/frame/page-data';
 import { serviceProviders } from '../../testing/service-providers';
-import { currentPage } from '../core/platform/current-address';
 import employeeArea from './employee-area.routes';
 import { routerFeatures } from './router-features';
 

@@ -9,8 +9,8 @@ import {
 } from '@angular/router';
 import { ActionsSubject } from '@ngrx/store';
 import { filter, take } from 'rxjs';
-import { UserService } from '../core/session/user-service';
-import { sessionEnded } from '../core/store/session-ended';
+import { UserService } from '@app/core/session/user-service';
+import { sessionEnded } from '@app/core/store/session-ended';
 
 const linkOf = ({ params, queryParams }: ActivatedRouteSnapshot) =>
   JSON.stringify({ ...params, ...queryParams });

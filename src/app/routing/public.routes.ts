@@ -1,7 +1,7 @@
 import type { Data, Route, Routes } from '@angular/router';
 import { dataProtectionRoute, legalTextsOnWeb, publicArea, termsRoute } from './legal-text.routes';
 
-const loginPage = () => import('../login/login').then((m) => m.Login);
+const loginPage = () => import('@app/login/login').then((m) => m.Login);
 
 /** Every login address opens the same page, which tells its variants apart by the address. */
 const loginRoutes: Routes = [
@@ -16,15 +16,16 @@ const loginRoutes: Routes = [
 const framedPages: Routes = [
   {
     path: 'contact-offline',
-    loadComponent: () => import('../public/contact/contact-offline').then((m) => m.ContactOffline),
+    loadComponent: () =>
+      import('@app/public/contact/contact-offline').then((m) => m.ContactOffline),
   },
   {
     path: 'link-offline',
-    loadComponent: () => import('../public/links/link-offline').then((m) => m.LinkOffline),
+    loadComponent: () => import('@app/public/links/link-offline').then((m) => m.LinkOffline),
   },
   {
     path: 'claims',
-    loadComponent: () => import('../public/claims/claims').then((m) => m.Claims),
+    loadComponent: () => import('@app/public/claims/claims').then((m) => m.Claims),
   },
 ];
 
@@ -32,7 +33,7 @@ const framedPages: Routes = [
 const phoneText = (text: Route, data: Data = {}): Route => ({
   path: '',
   data,
-  loadComponent: () => import('../public/phone-text-area').then((m) => m.PhoneTextArea),
+  loadComponent: () => import('@app/public/phone-text-area').then((m) => m.PhoneTextArea),
   children: [text],
 });
 
@@ -50,24 +51,24 @@ export const publicRoutes: Routes = [
   ...loginRoutes,
   {
     path: 'prevent-ie',
-    loadComponent: () => import('../public/prevent-ie/prevent-ie').then((m) => m.PreventIe),
+    loadComponent: () => import('@app/public/prevent-ie/prevent-ie').then((m) => m.PreventIe),
   },
   {
     path: 'maintenance',
-    loadComponent: () => import('../public/maintenance/maintenance').then((m) => m.Maintenance),
+    loadComponent: () => import('@app/public/maintenance/maintenance').then((m) => m.Maintenance),
   },
   {
     path: 'maintenance-app-mobile',
     loadComponent: () =>
-      import('../public/app-closed/app-maintenance-mobile').then((m) => m.AppMaintenanceMobile),
+      import('@app/public/app-closed/app-maintenance-mobile').then((m) => m.AppMaintenanceMobile),
   },
   {
     path: 'maintenance-app-version',
     loadComponent: () =>
-      import('../public/app-closed/app-maintenance-version').then((m) => m.AppMaintenanceVersion),
+      import('@app/public/app-closed/app-maintenance-version').then((m) => m.AppMaintenanceVersion),
   },
   {
     path: 'onboarding',
-    loadComponent: () => import('../public/onboarding/onboarding').then((m) => m.Onboarding),
+    loadComponent: () => import('@app/public/onboarding/onboarding').then((m) => m.Onboarding),
   },
 ];

@@ -11,8 +11,8 @@ import {
   withRouterConfig,
 } from '@angular/router';
 import { filter, take } from 'rxjs';
-import { ErrorService } from '../core/popup/error-service';
-import { isCodeMissing } from '../core/popup/missing-code';
+import { ErrorService } from '@app/core/popup/error-service';
+import { isCodeMissing } from '@app/core/popup/missing-code';
 import { reloadAtNextNavigation } from './reload-at-next-navigation';
 
 /** Says that the page could not be had. The screen stays; where there is none yet, the start says it. */

@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import type { ResolveFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { map, of, switchMap } from 'rxjs';
+import { ErrorService } from '@app/core/popup/error-service';
 import { LoginService } from '@app/records/login/login-service';
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { userRight } from '@app/records/store/slices';
-import { ErrorService } from '../core/popup/error-service';
 
 /**
  * Puts the member's rights into the store. They are asked for by what the member load finds out. The area

@@ -50,6 +50,7 @@ import { TabsSample } from './tabs-sample';
       <h1>Samples</h1>
       <p>
         Whole pages, for whoever is signed in: <a routerLink="/samples/list-page">a list page</a>,
+        <a routerLink="/samples/form-page">a form page</a>,
         <a routerLink="/samples/hr-page">an HR page</a>
       </p>
       <quorvane-buttons-sample />

@@ -1,4 +1,4 @@
-import type { Environment } from '../core/configuration/environment';
+import type { Environment } from '@app/core/configuration/environment';
 
 const faviconSizes = [16, 32, 96];
 const appleIconSizes = [80, 120, 128, 152, 167, 180, 192];

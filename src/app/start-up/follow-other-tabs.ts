@@ -1,5 +1,5 @@
 import { DOCUMENT, inject } from '@angular/core';
-import { AuthentificationService } from '../core/session/authentification-service';
+import { AuthentificationService } from '@app/core/session/authentification-service';
 
 /** All tabs share one session, whichever of them ends or opens it. */
 export function followOtherTabs(): void {

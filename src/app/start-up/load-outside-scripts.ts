@@ -1,7 +1,7 @@
 import { ApplicationRef, DOCUMENT, inject } from '@angular/core';
+import { SETTINGS } from '@app/core/configuration/settings';
+import { loadScript } from '@app/core/platform/load-script';
 import { VirtualAssistant } from '@app/frame/help-button/virtual-assistant';
-import { SETTINGS } from '../core/configuration/settings';
-import { loadScript } from '../core/platform/load-script';
 
 /**
  * Loads the outside services that have an address. Each feature stands the absence of its script, so

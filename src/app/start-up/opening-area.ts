@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { rootClass } from '@app/core/platform/root-class';
 import { BrandLogo } from '@app/frame/logos/brand-logo';
-import { rootClass } from '../core/platform/root-class';
 
 /** The brand and a sign of loading, or of its failure, over the whole page. What opens quickly never shows it. */
 @Component({

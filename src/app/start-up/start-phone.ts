@@ -1,6 +1,6 @@
 import { DOCUMENT, inject } from '@angular/core';
-import { PhoneBridge } from '../core/platform/phone-bridge';
-import { Overlays } from '../core/popup/overlays';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
+import { Overlays } from '@app/core/popup/overlays';
 
 /** Uncovers the application on a phone and gives the hardware back button its meaning. */
 export function startPhone(): void {

@@ -24,10 +24,13 @@ export const FORM_URLENCODED = 'application/x-www-form-urlencoded;charset=UTF-8'
 /** Leaves the header to the browser, which knows the boundary of a multipart body. */
 export const NO_CONTENT_TYPE = 'undefined';
 
-/** What has become of a call: its answer, or why there is none. A status of 0 is a broken line. */
+/**
+ * What has become of a call: its answer, or why there is none. A status of 0 is a broken line; one that was
+ * broken before has let nothing out.
+ */
 export type Reply<Answer> =
   | { success: true; data: Answer; status: number }
-  | { success: false; data: HttpErrorResponse; status: number };
+  | { success: false; data: HttpErrorResponse; status: number; isUnsent?: boolean };
 
 /** Tells the interceptors how a call differs. */
 export const CALL = new HttpContextToken<CallOptions>(() => ({}));
@@ -70,6 +73,7 @@ export class BackOffice {
     body: unknown,
     options: CallOptions = {},
   ): Promise<Reply<Answer>> {
+    const wasOffline = !navigator.onLine;
     try {
       const { body: data, status } = await firstValueFrom(
         this.http.request(method, path + search(options.query), {
@@ -83,7 +87,8 @@ export class BackOffice {
       return { success: true, data: data as Answer, status };
     } catch (failure) {
       if (failure instanceof HttpErrorResponse) {
-        return { success: false, data: failure, status: failure.status };
+        const { status } = failure;
+        return { success: false, data: failure, status, isUnsent: wasOffline && !status };
       }
       throw failure;
     }

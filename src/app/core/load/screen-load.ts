@@ -1,7 +1,7 @@
 import { type Signal, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { defer, of, switchMap } from 'rxjs';
-import type { ServiceResult } from '../http/service-result';
+import type { ServiceFailure } from '../http/service-result';
 import { ErrorService } from '../popup/error-service';
 import { LoaderService } from '../popup/loader-service';
 import { SessionRecord } from '../session/session-record';
@@ -38,7 +38,7 @@ interface ScreenLoadOptions<Question, Answer> {
  */
 export function screenLoad<Question, Answer>(
   question: () => Question | undefined,
-  call: (question: Question) => Promise<ServiceResult<Answer>>,
+  call: (question: Question) => Promise<{ success: true; data: Answer } | ServiceFailure>,
   {
     spinner = true,
     quiet = false,

@@ -16,7 +16,7 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { skip } from 'rxjs';
 import { answerWithin } from '@app/core/http/answer-within';
-import { screenLoad } from '@app/core/load/screen-load';
+import { type ScreenLoad, screenLoad } from '@app/core/load/screen-load';
 import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
@@ -119,12 +119,13 @@ export class Message {
   );
   /**
    * Whether the employer's HR department handles changes of contract and beneficiaries. Their form waits for it, not
-   * to go while somebody fills it in. After a failure or 5 seconds the form is there, and nobody need hear of it.
+   * to go while somebody fills it in. After a failure or 5 seconds the form is there, and nobody need hear of it; the
+   * next time that it opens, it asks again.
    */
-  protected readonly beneficiaryRegimeDrhManagement = screenLoad(
-    () => true,
+  protected readonly beneficiaryRegimeDrhManagement: ScreenLoad<boolean> = screenLoad(
+    () => this.category() === 'editprofile',
     () => answerWithin(longestWait, this.requests.getSettingsBeneficiaryRegime()),
-    { spinner: false, quiet: true },
+    { spinner: false, quiet: true, atHand: () => this.beneficiaryRegimeDrhManagement.answer() },
   );
 
   constructor() {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { MemberLoader } from './member-loader';
 
 /** The member's plan. */
 export interface ProductRegime {
@@ -14,6 +15,7 @@ export interface ProductRegime {
 export class MemberContract {
   private readonly backOffice = inject(BackOffice);
   private readonly translate = inject(TranslateService);
+  private readonly loader = inject(MemberLoader);
 
   async getRegime(): Promise<ServiceResult<ProductRegime>> {
     const reply = await this.backOffice.get<ProductRegime>('/backoffice/api/regime');
@@ -27,9 +29,11 @@ export class MemberContract {
   }
 
   /** The multipart form carries its own content type. */
-  updateTeletransmission(form: FormData): Promise<ServiceResult> {
-    return this.backOffice.post('/backoffice/api/mesEchanges/activer/teletransmission', form, {
-      contentType: NO_CONTENT_TYPE,
-    });
+  async updateTeletransmission(form: FormData): Promise<ServiceResult> {
+    const path = '/backoffice/api/mesEchanges/activer/teletransmission';
+    const reply = await this.backOffice.post(path, form, { contentType: NO_CONTENT_TYPE });
+    // Only the back office knows what has become of it. The confirmation need not wait for that.
+    if (reply.success) this.loader.getUser().subscribe();
+    return reply;
   }
 }

@@ -3,7 +3,6 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { translate } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { maskDateField, toIsoDay } from '../date-field/date-mask';
-import { SelectAll } from '../forms/select-all';
 import { CustomBirthdate } from '../validators/custom-birthdate';
 
 /**
@@ -14,7 +13,7 @@ import { CustomBirthdate } from '../validators/custom-birthdate';
  */
 @Directive({
   selector: 'input[quorvaneBirthdate]',
-  hostDirectives: [CustomBirthdate, SelectAll],
+  hostDirectives: [CustomBirthdate],
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => Birthdate), multi: true },
   ],

@@ -6,6 +6,7 @@ import {
   type OnChanges,
   type OnInit,
   ViewContainerRef,
+  booleanAttribute,
   forwardRef,
   inject,
   input,
@@ -30,7 +31,6 @@ import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { provideDatePicker } from '@app/core/date-picker/provide-date-picker';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { type PickedDay, isoDay } from '@app/core/reference/dates';
-import { SelectAll } from '../forms/select-all';
 import { makeDateValidator } from '../validators/custom-date-validator';
 import { isPickedDay } from '../validators/parse-date-value';
 import { provideRule } from '../validators/provide-rule';
@@ -47,7 +47,6 @@ import { maskDateField, putDayFirst } from './date-mask';
  */
 @Directive({
   selector: 'input[quorvaneDateField]',
-  hostDirectives: [SelectAll],
   providers: [
     provideDatePicker(),
     provideRule(() => DateField),
@@ -70,6 +69,8 @@ import { maskDateField, putDayFirst } from './date-mask';
 export class DateField implements ControlValueAccessor, OnChanges, OnInit, Validator {
   readonly minDate = input<PickedDay | null>();
   readonly maxDate = input<PickedDay | null>();
+  /** Refuses no day outside the bounds, which the calendar alone keeps to. */
+  readonly takesAnyDay = input(false, { transform: booleanAttribute });
 
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly place = inject(ViewContainerRef);
@@ -131,7 +132,7 @@ export class DateField implements ControlValueAccessor, OnChanges, OnInit, Valid
   validate(control: AbstractControl<DateFieldValue>): ValidationErrors | null {
     const { value } = control;
     if (typeof value !== 'string' || !value) {
-      return makeDateValidator(this.minDate(), this.maxDate())(control);
+      return this.takesAnyDay() ? null : makeDateValidator(this.minDate(), this.maxDate())(control);
     }
     return /^\d\d?\/\d\d?\/[1-9]\d{3}$/.test(value) ? { unknownDay: true } : { date: true };
   }

@@ -123,18 +123,22 @@ describe('DialogService', () => {
     }
   });
 
-  it('closes when Back is pressed in a phone’s browser, where nothing typed would be lost', async () => {
-    const watcher = { onclose: () => {}, destroy: vi.fn() };
+  it('closes when Back is pressed in a phone’s browser, unless a popup lies over it', async () => {
+    const idle = () => {};
+    const watcher = { onclose: idle, destroy: vi.fn() };
     vi.stubGlobal('CloseWatcher', function () {
       return watcher;
     });
-    const options = { heading: 'Filters', closesOutside: true };
-    const { closed } = TestBed.inject(DialogService).fill(options, () => {});
-    await vi.waitFor(() => {
-      watcher.onclose();
-      expect(watcher.destroy).toHaveBeenCalled();
-    });
-    await closed;
+    const closed = open('close');
+    const popup = document.createElement('ion-alert');
+    await vi.waitFor(() => document.querySelector('ion-modal')!.after(popup));
+    await vi.waitFor(() => expect(watcher.onclose).not.toBe(idle));
+    watcher.onclose();
+    expect(document.querySelector('ion-modal')).not.toBeNull();
+    popup.remove();
+    watcher.onclose();
+    expect(await closed).toBeUndefined();
+    expect(watcher.destroy).toHaveBeenCalled();
     vi.unstubAllGlobals();
   });
 });

@@ -100,7 +100,7 @@ export class DialogService {
       backdropDismiss: closesOutside,
       canDismiss: async (_, role) => {
         // The phone's back button has no more power than the person has on the screen.
-        if (role === 'back') return closesOutside || !!button;
+        if (role === 'back') return !!button;
         return role !== 'backdrop' || !isListOpen;
       },
       // The frame moves in by itself, and not for those who want no movement.
@@ -118,8 +118,10 @@ export class DialogService {
       if (key === 'Escape' && button && !isListOpen) close();
     });
     await overlay.present();
-    if (closesOutside) {
-      const stop = closeOnBack(() => void overlay.dismiss(undefined, 'back'));
+    if (button) {
+      // The browser hands Back and Escape on to it, even from a popup or the spinner above.
+      const isCovered = () => overlay.matches(':has(~ ion-alert, ~ ion-loading, ~ ion-modal)');
+      const stop = closeOnBack(() => isCovered() || close());
       void overlay.onDidDismiss().then(stop);
     }
     return overlay;

@@ -19,7 +19,9 @@ export class SelectAll {
   }
 
   protected enter(): void {
-    if (!this.isPressed) this.field.select();
+    // What is still selected from the last time would pass for a selection that this press makes.
+    if (this.isPressed) this.field.setSelectionRange(0, 0);
+    else this.field.select();
   }
 
   /** A selection that is made before, the end of the press would take back. */

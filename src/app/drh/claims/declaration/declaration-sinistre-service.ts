@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
-import { mayHaveArrived } from '@app/core/http/may-have-arrived';
+import { type FailedCall, mayHaveArrived } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
@@ -64,7 +64,7 @@ export class DeclarationSinistreService {
   async declarerSinistre(
     declaration: DeclarationSinistre | null,
     files: readonly RequestAttachment[],
-  ): Promise<ServiceResult & { status?: number }> {
+  ): Promise<ServiceResult & FailedCall> {
     if (!declaration) return refused('La déclaration sinistre est vide.');
     const form = new FormData();
     const json = JSON.stringify(declarationBody(declaration));

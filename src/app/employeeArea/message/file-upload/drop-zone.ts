@@ -179,5 +179,9 @@ export class DropZone implements OnInit {
       // People go on seeing the names they know; only the sent files have the new ones.
       allowFileRename: false,
     });
+    // FilePond leaves the files that are there as they are.
+    for (const text of this.host.querySelectorAll('.filepond--action-remove-item > span')) {
+      text.textContent = labels['labelButtonRemoveItem'];
+    }
   }
 }
