@@ -19,5 +19,5 @@ export const families = kept(() => structuredClone(samples.flatMap(({ family }) 
 /** Logins arrive in small letters, those made of digits with at least nine of them. */
 export function findAccount(login: string): Account | undefined {
   const written = /^\d+$/.test(login) ? login.padStart(9, '0') : login.toLowerCase();
-  return accounts.now.find((account) => account.login === written);
+  return accounts.now.find((account) => account.login.toLowerCase() === written);
 }

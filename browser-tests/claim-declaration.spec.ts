@@ -234,9 +234,14 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   const ok = page.getByRole('button', { name: /^ok$/i });
   await ok.click();
   await expect(ok).toHaveCount(0);
+  await page.getByLabel('N° de sécurité sociale du salarié').fill('2860299134999');
   await steps.next();
   await steps.stoppage('PREVOYANCE NON CADRES', '02/11/2026');
-  await page.getByLabel('Du', { exact: true }).first().fill('02/11/2026');
+  const paidFrom = page.getByLabel('Du', { exact: true }).first();
+  await paidFrom.fill('01/11/2026');
+  await steps.next();
+  await expect(page.getByText("Ce jour ne peut pas précéder la date d'arrêt")).toBeVisible();
+  await paidFrom.fill('02/11/2026');
   await steps.next();
 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
@@ -374,6 +379,39 @@ test('nobody declares the same stoppage twice, or one before the plan began', as
   await control('answers', { path, status: 200, body: { dateDebutContrat } });
   await steps.next();
   await expect(refusal).toContainText('2026-11-05');
+});
+
+test('whoever is declared is the employee whose number stands there', async ({ page }) => {
+  const [first, second] = ['1880813055406', '1831069123311'];
+  const steps = new Declaration(page);
+  await steps.open();
+  await steps.firm();
+  await steps.lookUp(first);
+  const found = page.getByText('Salarié trouvé avec succès');
+  await expect(found).toBeVisible();
+  const number = page.getByLabel('N° de sécurité sociale du salarié');
+  const birthdate = page.getByLabel('Date naissance');
+  const former = await birthdate.inputValue();
+
+  await number.fill(second);
+  await expect(found).toBeHidden();
+  await steps.next();
+  await expect(found).toBeInViewport();
+  await expect(birthdate).toHaveValue(/1983$/);
+  await number.fill(first);
+  await page.getByLabel('N° et nom de la voie').press('Enter');
+  await expect(birthdate).toHaveValue(former);
+
+  // Half a number leaves with its field.
+  await number.press('Control+a');
+  await page.keyboard.type('18310691');
+  await steps.next();
+  await expect(number).toBeFocused();
+  await expect(number).toHaveAccessibleDescription(/au moins 13 caractères/);
+  await number.fill(first);
+  await expect(found).toBeVisible();
+  await steps.next();
+  await expect(page.getByRole('heading', { name: "l'arrêt de travail" })).toBeVisible();
 });
 
 test("nobody's stoppage and salaries are declared for somebody else of the same name", async ({

@@ -8,6 +8,7 @@ import {
   claimsOf,
 } from '../back-office/drh/claims/claims.ts';
 import { employer } from '../back-office/drh/companies.ts';
+import { daysFromNow, frenchDate } from '../back-office/tools/calendar.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
@@ -77,6 +78,24 @@ test('the list of an entity is searched like that of the company', async ({ page
   await expect(rows(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Statut' }).selectOption('Clos');
   await expect(rows(page)).toHaveCount(ofLille.filter(({ state }) => state === 'CLOS').length);
+});
+
+test('the list names the period of its claims, and no other', async ({ page }) => {
+  await openSignedIn(page, hr, address);
+  const period = page.getByText('à partir du');
+  await page.getByRole('button', { name: 'Dates' }).click();
+  await page.getByLabel('compris entre le').fill(frenchDate(daysFromNow(-100)));
+  await search(page, '');
+  await expect(rows(page)).toHaveCount(3);
+  await expect(period).toBeVisible();
+  const status = page.getByRole('combobox', { name: 'Statut' });
+  for (const choice of ['Ouvert', 'Statut']) {
+    await status.selectOption(choice);
+    await expect(rows(page).nth(3)).toBeVisible();
+    await expect(period).toBeHidden();
+  }
+  await search(page, '');
+  await expect(period).toBeVisible();
 });
 
 test('the figure of the dashboard leads to the claims that wait for documents', async ({

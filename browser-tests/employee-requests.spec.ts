@@ -77,6 +77,12 @@ test(
     await page.getByLabel('Date du décès').fill(daysFromNow(-1));
     await send.click();
     await expect(page.getByText('Vous avez déjà effectué cette demande.')).toBeVisible();
+
+    // Whoever cancels is not asked: a question would keep the page.
+    await page.getByRole('button', { name: 'OK' }).click();
+    await reason.selectOption('Retraite');
+    await page.getByRole('button', { name: 'Annuler' }).click();
+    await expect(page).toHaveURL(/frais\/radiation$/);
   },
 );
 

@@ -6,13 +6,24 @@ import { loseAnswer } from './support/lose-answer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
-const number = inseeNumber('F', '1994-03-08', '75112', '246');
+/** From Corsica, where numbers have a letter. */
+const number = inseeNumber('F', '1994-03-08', '2A004', '246');
 const iban = frenchIban('30076', '02018', '00001234567');
 
 async function register(page: Page): Promise<void> {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', '/mon-espace-drh/pre-adhesion');
   await fillIn(page, 'ATELIER DU NORD', 'ATELIER LILLE');
   await page.getByLabel('N° de Sécurité sociale').pressSequentially(number);
+}
+
+/** A company of people abroad: no social-security number is needed. */
+async function registerAbroad(page: Page): Promise<void> {
+  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/frais');
+  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
+  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
+  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
+  await page.goto(`${hrSpace}/#/mon-espace-drh/pre-adhesion`);
+  await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
 }
 
 async function fillIn(page: Page, ...levels: string[]): Promise<void> {
@@ -50,6 +61,41 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
   await expect(page.getByText('DUPRE')).toBeVisible();
 });
 
+test('whoever is registered already is not registered again, and HR goes on or keeps what was typed', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/status of 409/);
+  await register(page);
+  const email = page.getByLabel("E-mail de l'assuré");
+  const taken = page.getByRole('alertdialog').filter({ hasText: `${number} est déjà enregistré` });
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  // Enter decides nothing: two buttons could be meant.
+  await email.press('Enter');
+  await press('Le salarié poursuit son adhésion');
+  await press('OK');
+  await press('Nouvelle adhésion');
+
+  await fillIn(page, 'ATELIER DU NORD', 'ATELIER ARRAS');
+  await page.getByLabel('N° de Sécurité sociale').pressSequentially(number);
+  await email.fill('lou@exemple.fr');
+  await press('Le salarié poursuit son adhésion');
+  await expect(taken).toContainText("L'adhésion de Lou Dupre est en cours");
+  await press('Retour au formulaire');
+  await expect(email).toHaveValue('lou@exemple.fr');
+  expect(await control('mails?to=lou@exemple.fr')).toEqual([]);
+  expect(await control(`enrolments/${number}`)).toMatchObject({
+    demande: { niveau: '412001' },
+    beneficiaires: [{ email: 'lou.dupre@exemple.fr' }],
+  });
+
+  await control(`enrolments/${number}`, { state: 1 });
+  await page.getByRole('main').getByRole('button', { name: "Je poursuis l'adhésion" }).click();
+  await taken.getByRole('button', { name: "Je poursuis l'adhésion" }).click();
+  await expect(page).toHaveURL(new RegExp(`${number}/contract$`));
+});
+
 test('a registration that was corrected after its answer was lost is said to be the first one', async ({
   page,
   control,
@@ -72,6 +118,7 @@ test('a registration that was corrected after its answer was lost is said to be 
   await page.getByRole('button', { name: 'OK' }).click();
   await email.fill('lou@exemple.fr');
   await goOn.click();
+  await page.getByRole('button', { name: 'Oui, la même personne' }).click();
   await expect(page.getByText('avec les informations du premier envoi')).toBeVisible();
   await expect(email).toHaveCount(0);
   expect(await control(`enrolments/${number}`)).toMatchObject({
@@ -88,12 +135,7 @@ test('without a number, HR says whether it is the employee who is registered alr
   ports,
 }) => {
   consoleWatch.expect(/ERR_FAILED/);
-  await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/frais');
-  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
-  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
-  await page.goto(`${hrSpace}/#/mon-espace-drh/pre-adhesion`);
-  await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
+  await registerAbroad(page);
   await loseAnswer(page, /drh\/membership$/, ports.backOffice);
   const register = page.getByRole('button', { name: 'Le salarié poursuit son adhésion' });
   const press = (name: string) => page.getByRole('button', { name }).click();
@@ -115,6 +157,44 @@ test('without a number, HR says whether it is the employee who is registered alr
   await press('Non, une autre personne');
   await expect(page.getByText('Un e-mail a été envoyé au salarié').first()).toBeVisible();
   expect(await control(`mails?to=${email}`)).toHaveLength(1);
+});
+
+test('an employee without a number enrols from the e-mail to the signature', async ({
+  page,
+  control,
+}) => {
+  test.slow();
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  await registerAbroad(page);
+  await press('Le salarié poursuit son adhésion');
+  await press('OK');
+  const [{ link }] = (await control('mails?to=lou.dupre@exemple.fr')) as { link: string }[];
+  await page.goto(link);
+  const login = new LoginSteps(page);
+  await login.captcha();
+  await login.press('Suivant');
+
+  await page.getByLabel('Moi uniquement').check();
+  await page.getByLabel('Formule Sérénité').check();
+  await press('Je poursuis mon adhésion');
+  await expect(page.getByLabel('Email professionnel')).toBeVisible();
+  await page.getByLabel('Indicatif du pays').first().selectOption('49');
+  await page.getByRole('textbox', { name: 'Numéro de téléphone' }).first().fill('1512 3456789');
+  await press('Je poursuis');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Mes bénéficiaires à assurer');
+  await press('Je poursuis');
+  await page.getByLabel('Pays').selectOption('Allemagne');
+  await page.getByLabel('Domiciliation bancaire').fill('BERLIN');
+  await page.getByLabel('Compte ou IBAN').fill('DE89 3704 0044 0532 0130 00');
+  await page.getByLabel('BIC / SWIFT').fill('DEUTDEFF');
+  await page.getByLabel('Monnaie de paiement').selectOption('€ - Euro');
+  await press('Je poursuis');
+  await press("J'ai vérifié");
+  await press('Je valide mon adhésion');
+  await page.getByRole('radio', { name: 'SMS' }).check();
+  await press('Confirmer');
+  await page.frameLocator('iframe').getByRole('link', { name: 'Signer' }).click();
+  await expect(page).toHaveURL(/\/success$/);
 });
 
 test('HR registers an employee, fills in the enrolment, and the employee goes on from the e-mail', async ({

@@ -81,11 +81,37 @@ test('a row’s menu tells whom it is about, and the list shows what came of it'
   await expect(caron).toHaveCount(0);
 });
 
-test('a status that nobody has leads to nobody', async ({ page }) => {
-  await openSignedIn(page, hr, `${address}?opened=Dispenses&status=Radié`);
-  await expect(page.getByText("Nous n'avons trouvé aucune valeur")).toBeVisible();
-  await page.getByRole('combobox', { name: 'Statut' }).selectOption('');
-  await expect(rowOf(page, 'Dispensé').first()).toBeVisible();
+test('a status that the back office words otherwise empties no list', async ({ page, control }) => {
+  const person = { prenom: 'INES', numSS: '2970835238047' };
+  const answer = (...statuses: string[]) => {
+    const values = statuses.map((statut) => ({ ...person, nomFamille: 'CARON', statut }));
+    const path = '/backoffice/api/ktb/dispenses';
+    return control('answers', { path, status: 200, body: { values } });
+  };
+  const people = rowOf(page, 'CARON');
+  await answer('Dispense acceptée', 'Dispense en attente');
+  await openSignedIn(page, hr, `${address}?opened=Dispenses&status=Dispense en cours`);
+  await expect(people).toHaveCount(2);
+
+  const status = page.getByRole('combobox', { name: 'Statut' });
+  await status.selectOption('Dispense en attente');
+  await expect(people).toHaveCount(1);
+  await answer('Exempted', 'Under way', 'Refused');
+  await page.getByLabel('Langue').first().selectOption('en');
+  await expect(people).toHaveCount(3);
+});
+
+test('a period may go on after today', async ({ page }) => {
+  await openSignedIn(page, hr, address);
+  await page.getByRole('button', { name: 'Dates' }).click();
+  const end = page.getByLabel('et le');
+  await page.getByLabel('compris entre le').fill('01/01/2020');
+  await end.fill(`31/12/${new Date().getFullYear() + 1}`);
+  await page.getByRole('button', { name: 'Rechercher' }).click();
+  await expect(
+    page.getByText('pour les tous les mouvements du 01/01/2020 au 31/12/'),
+  ).toBeVisible();
+  await expect(page.locator('.field-error')).toHaveCount(0);
 });
 
 test('an open menu stays with its employee while the list changes under it', async ({
@@ -131,6 +157,9 @@ test('the keyboard keeps its place in the pages of a list and in the menu of a r
   await last.press('Enter');
   await expect(last).toHaveAttribute('aria-current', 'page');
   await expect(last).toBeFocused();
+  // Another order begins at its start.
+  await page.getByRole('button', { name: 'Nom', exact: true }).press('Enter');
+  await expect(page.locator('nav [aria-current=page]', { hasText: '1' })).toHaveText('1');
 
   const menu = page.getByRole('button', { name: 'Actions pour' }).first();
   await menu.press('Enter');

@@ -1,6 +1,6 @@
 import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
-import { openSignedIn } from './support/sign-in.ts';
+import { openSignedIn, signIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
 const step = '/espace-adhesion/etape/ma-mutuelle';
@@ -131,6 +131,23 @@ test('a family that was only looked at is not the one that is signed', async ({
   await page.goBack();
   await expect(page.getByRole('button', { name: "J'ai vérifié" })).toBeVisible();
   expect(await composition()).toBe('WITH_PARTNER_AND_CHILDREN');
+});
+
+test('a reason that is no longer accepted leads back to where another is chosen', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/400/);
+  const olivier = '1780313055142';
+  await control(`enrolments/${olivier}`, { reasonId: 99 });
+  await signIn(page, olivier, { password: '14031978' });
+  await expect(page.getByText("n'est plus accepté")).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page).toHaveURL(/ma-mutuelle$/);
+  await page.getByLabel('Toute ma famille est à ma charge').check();
+  await page.getByRole('button', { name: 'Je poursuis mon adhésion' }).click();
+  await expect(page).toHaveURL(/mon-identite$/);
 });
 
 test('an employee who is covered elsewhere leaves for the exemption', async ({ page, control }) => {

@@ -41,6 +41,7 @@ test(
     await page.keyboard.type(typed);
     // The calendar has made room for the next field.
     await page.getByLabel('Au', { exact: true }).click();
+    await expect(page.locator('ngb-datepicker')).toBeVisible();
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Filtrer' }).click();
 

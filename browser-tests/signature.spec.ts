@@ -3,6 +3,8 @@ import { openSignedIn } from './support/sign-in.ts';
 import { employeeSpace, expect, test } from './support/test.ts';
 
 const elsa = '2880259350112';
+/** With a partner and two children. */
+const olivier = '1780313055142';
 
 test('an enrolment is signed in the service’s frame, after a change of mind', async ({ page }) => {
   const signature = page.frameLocator('iframe');
@@ -36,21 +38,28 @@ test('a correction ends what was opened for signing, and Back does not reach it'
   await expect(page).toHaveURL(/mes-beneficiaires$/);
 });
 
-test('the signature page gives way once another tab has changed what it shows', async ({
+test('the signature page gives way once another tab has changed what it shows, and not before', async ({
   page,
   context,
+  control,
 }) => {
-  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await openSignedIn(page, olivier, '/espace-adhesion/yousign');
   await expect(page.locator('iframe')).toBeVisible();
   const otherTab = await context.newPage();
+  await otherTab.goto(`${employeeSpace}/#/espace-adhesion/etape/ma-mutuelle`);
+  await expect(otherTab.getByText('€/mois').first()).toBeVisible();
   await otherTab.goto(`${employeeSpace}/#/espace-adhesion/etape/mon-identite`);
-  await otherTab.getByLabel('Nom *', { exact: true }).fill('LAMBERT-ROY');
-  await otherTab.getByRole('button', { name: 'Je poursuis' }).click();
+  await otherTab.getByLabel('Nom *', { exact: true }).fill('PETIT-ROY');
+  await expect(page.locator('iframe')).toBeVisible();
 
+  await control('answers', { path: `/backoffice/api/membership/${olivier}/insured`, delay: 1000 });
+  await otherTab.getByRole('button', { name: 'Je poursuis' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(page.getByText('rouvert ou modifié')).toBeVisible();
+  await expect(otherTab).toHaveURL(/mes-beneficiaires$/);
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL(/mes-beneficiaires$/);
+  await expect(page.getByText('Cette étape reste à terminer')).toHaveCount(0);
 });
 
 test('an enrolment can be given up for good', async ({ page, control }) => {

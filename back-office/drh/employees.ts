@@ -1,9 +1,11 @@
+import type { RecordAddress } from '../../src/app/records/enrolment/membership-record.ts';
 import { members } from '../employeeArea/sample-people.ts';
 import { enrolments } from '../membership/enrolments.ts';
 import { invitedEmployees } from '../membership/sample-people.ts';
 import { type Person, person } from '../people.ts';
 import { daysFromNow } from '../tools/calendar.ts';
 import { kept } from '../tools/kept.ts';
+import { plainName } from '../tools/plain-name.ts';
 import { seededRandom } from '../tools/random.ts';
 import { companies, employer, pensionOnlyCompany } from './companies.ts';
 import { type Level, firmsOf } from './structure.ts';
@@ -39,11 +41,18 @@ export interface Employee {
   savedStep: number;
   /** Days as "YYYY-MM-DD". */
   invitedOn: string;
+  joinedOn: string;
   since: string;
   coverStart: string;
   coverEnd?: string;
   /** HR reminds somebody once a day at most. */
   remindedOn?: string;
+  /** What HR has asked to change, and when. */
+  change?: { text: string; day: string };
+  /** Not everybody has one. */
+  email: string;
+  address: RecordAddress;
+  addressAbroad?: RecordAddress;
 }
 
 const firstNames: [string, 'M' | 'F'][] = [
@@ -86,6 +95,21 @@ const crowds: Record<string, Partial<Record<Situation, number>>> = {
   [pensionOnlyCompany.id]: { covered: 24 },
 };
 
+const home = {
+  voie: '12 RUE DES LILAS',
+  codePostale: '59000',
+  bureauDistributeur: 'LILLE',
+  pays: 'FRANCE',
+};
+const homeAbroad = {
+  voie: 'CALLE MAYOR 8',
+  codePostale: '28013',
+  bureauDistributeur: 'MADRID',
+  pays: 'ESPAGNE',
+};
+
+const changes = ['Ajout d’un enfant', 'Ajout d’un conjoint', 'Changement de formule'];
+
 const stepsDone: Partial<Record<Situation, (random: () => number) => number>> = {
   notStarted: () => 0,
   exemptionUnderWay: () => 1,
@@ -126,6 +150,10 @@ function employee(
   const age = (index * 7) % 90;
   const isCovered = ['covered', 'portability', 'left'].includes(situation);
   const hasEnd = ['portability', 'left'].includes(situation);
+  const requestId = Number(companyId) * 10_000 + index;
+  const invitedOn = daysFromNow(-age - 20 - (isCovered ? 400 : 0));
+  const since = daysFromNow(-age);
+  const email = `${plainName(someone.firstname)}.${plainName(someone.lastname)}@exemple.fr`;
   return {
     companyId,
     firmId: firm.idStructure,
@@ -133,23 +161,45 @@ function employee(
     person: someone,
     memberNumber: String(700_000_000 + Number(companyId) * 1000 + index),
     internalNumber: String(2000 + index),
-    requestId: String(Number(companyId) * 10_000 + index),
+    requestId: String(requestId),
     situation,
     savedStep,
-    invitedOn: daysFromNow(-age - 20 - (isCovered ? 400 : 0)),
-    since: daysFromNow(-age),
+    invitedOn,
+    joinedOn: invitedOn,
+    since,
     coverStart: daysFromNow(isCovered ? -age - 380 : 10 - age),
-    ...(hasEnd && { coverEnd: daysFromNow(-age) }),
+    ...(hasEnd && { coverEnd: since }),
+    ...(situation === 'covered' &&
+      requestId % 12 === 0 && {
+        change: { text: changes[(requestId / 12) % changes.length], day: since },
+      }),
+    email: isCovered && requestId % 9 === 4 ? '' : email.toLowerCase(),
+    address: home,
+    ...(requestId % 10 === 3 && { addressAbroad: homeAbroad }),
   };
 }
 
-/** Somebody whom HR has just registered. */
-export function newEmployee(companyId: string, someone: Person, levelId = ''): Employee {
+/** Somebody whom HR has just registered: nothing is known of them but what HR has typed. */
+export function newEmployee(
+  companyId: string,
+  someone: Person,
+  levelId: string | undefined,
+  typed: Pick<Employee, 'joinedOn' | 'coverStart' | 'internalNumber' | 'email' | 'address'>,
+): Employee {
   const firms = firmsOf(companyId);
-  const firm = firms.find(({ idStructure }) => levelId.startsWith(idStructure)) ?? firms[0];
+  const firm = firms.find(({ idStructure }) => levelId?.startsWith(idStructure)) ?? firms[0];
   const created = employee(companyId, firm, someone, 'notStarted', employees.now.length, 0);
   const today = daysFromNow(0);
-  return { ...created, levelId: levelId || created.levelId, invitedOn: today, since: today };
+  return {
+    ...created,
+    levelId: levelId ?? created.levelId,
+    // Whoever has no member number yet is found by that of their company.
+    memberNumber: typed.internalNumber || created.memberNumber,
+    invitedOn: today,
+    since: today,
+    addressAbroad: undefined,
+    ...typed,
+  };
 }
 
 /** People who can sign in themselves, as their employer sees them. */

@@ -87,7 +87,9 @@ export function newEnrolment(invitation: Invitation): MembershipRecord {
   const [{ idProduit, montant: price, frequence }] = productsFor(hasPartner, childrenCount);
   const company = companies.find(({ id }) => id === companyId);
   const holder = `${insured.firstname} ${insured.lastname}`;
-  const iban = frenchIban('30076', '02018', insured.inseeNumber.slice(-11));
+  // Corsican numbers have a letter.
+  const account = insured.inseeNumber.slice(-11).replace(/\D/, '0');
+  const iban = frenchIban('30076', '02018', account);
 
   const beneficiaires = entriesOf(people);
   // The third step has asked whether they are boys.

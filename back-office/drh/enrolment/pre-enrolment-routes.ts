@@ -1,5 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import type { MembershipBeneficiaryEntry } from '../../../src/app/records/enrolment/membership-record.ts';
+import type {
+  MembershipBeneficiaryEntry,
+  RecordAddress,
+} from '../../../src/app/records/enrolment/membership-record.ts';
 import { invitation, sendMail } from '../../login/mailbox.ts';
 import { enrolments, newEnrolment } from '../../membership/enrolments.ts';
 import { person } from '../../people.ts';
@@ -9,10 +12,13 @@ import { employees, newEmployee } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
 
 type NewPerson = MembershipBeneficiaryEntry &
-  Required<Pick<MembershipBeneficiaryEntry, 'nom' | 'prenom' | 'dateNaissance' | 'email'>>;
+  Required<Pick<MembershipBeneficiaryEntry, 'nom' | 'prenom' | 'dateNaissance' | 'email'>> & {
+    adresse: RecordAddress;
+  };
 
 interface PreEnrolment {
-  salarie: object;
+  /** Days as "YYYY-MM-DD"; the first may be empty. */
+  salarie: { dateEntreeFirme: string; dateEntreeRegime: string; matricule: string };
   demande: { idHierarchie: string; niveau?: string };
   beneficiaires: [NewPerson];
   isSalarieContinue: boolean;
@@ -43,7 +49,15 @@ export function preEnrolmentRoutes(app: FastifyInstance): void {
     record.salarie = { ...record.salarie, ...salarie };
     record.demande = { ...record.demande, ...demande };
     enrolments.now.set(adherentLogin, record);
-    employees.now.push(newEmployee(company.id, someone, demande.niveau));
+    employees.now.push(
+      newEmployee(company.id, someone, demande.niveau, {
+        joinedOn: salarie.dateEntreeFirme,
+        coverStart: salarie.dateEntreeRegime,
+        internalNumber: salarie.matricule,
+        email: entry.email,
+        address: entry.adresse,
+      }),
+    );
     // Where HR goes on, the invitation follows once the rest is filled in.
     accounts.now.push({
       login: adherentLogin,
@@ -51,6 +65,7 @@ export function preEnrolmentRoutes(app: FastifyInstance): void {
       password: entry.dateNaissance,
       shows: 'an employee whom HR has registered',
       spaces: ['enrolment'],
+      benefits: company.motcleHierarchie === 'WEB-VIP',
     });
     if (isSalarieContinue) {
       sendMail(invitation(entry.email, adherentLogin, entry.dateNaissance));

@@ -46,9 +46,8 @@ export function decisionRoutes(app: FastifyInstance): void {
     }
     if (employee.remindedOn) throw new Refusal(409, { result: 'RELANCE_EXISTANTE_EN_COURS' });
     employee.remindedOn = isoDate(new Date());
-    const { firstname, lastname, inseeNumber, birthdate } = employee.person;
-    const to = `${firstname}.${lastname}@exemple.fr`.toLowerCase();
-    sendMail(invitation(to, inseeNumber, birthdate));
+    const { inseeNumber, birthdate } = employee.person;
+    sendMail(invitation(employee.email, inseeNumber, birthdate));
     return {};
   });
 

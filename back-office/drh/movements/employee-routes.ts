@@ -4,29 +4,15 @@ import { Refusal } from '../../tools/refusal.ts';
 import { type Employee, employeesOf } from '../employees.ts';
 import { companyOf } from '../hr-account.ts';
 import { findLevel } from '../structure.ts';
-import { changeOf, currentStatus, flagsOf, namesOf, portabilityEnd } from './movement-lists.ts';
+import { currentStatus, flagsOf, namesOf, portabilityEnd } from './movement-lists.ts';
 
 interface OfEmployee {
   Params: { numSS: string };
   Querystring: { idHwe: string };
 }
 
-const address = {
-  voie: '12 RUE DES LILAS',
-  codePostale: '59000',
-  bureauDistributeur: 'LILLE',
-  pays: 'FRANCE',
-};
-const addressAbroad = {
-  voie: 'CALLE MAYOR 8',
-  codePostale: '28013',
-  bureauDistributeur: 'MADRID',
-  pays: 'ESPAGNE',
-};
-
 function historyOf(employee: Employee) {
-  const { situation, since, invitedOn, coverStart, coverEnd, remindedOn } = employee;
-  const change = changeOf(employee);
+  const { situation, since, invitedOn, coverStart, coverEnd, remindedOn, change } = employee;
   return {
     date: invitedOn,
     preAdhType: 'En ligne',
@@ -34,7 +20,7 @@ function historyOf(employee: Employee) {
     nbRelances: remindedOn ? 1 : 0,
     mouvements: {
       ...(flagsOf(employee).adh && { [coverStart]: ['Adhésion du salarié'] }),
-      ...(change && { [since]: [change] }),
+      ...(change && { [change.day]: [change.text] }),
       ...(coverEnd && { [coverEnd]: ['Radiation du salarié'] }),
     },
     ...(situation === 'portability' && {
@@ -54,21 +40,20 @@ function historyOf(employee: Employee) {
 }
 
 function detailsOf(employee: Employee) {
-  const { person, companyId, firmId } = employee;
+  const { person, companyId, firmId, address, addressAbroad } = employee;
   const isUnderWay = flagsOf(employee).onGoingAdh;
-  const isAbroad = Number(employee.requestId) % 10 === 3;
   return {
     numSS: person.inseeNumber + inseeKey(person.inseeNumber),
     firstName: namesOf(employee).prenom,
     lastName: namesOf(employee).nomFamille,
     numMatricule: employee.internalNumber,
     birthDate: person.birthdate,
-    societyEntryDate: employee.invitedOn,
+    societyEntryDate: employee.joinedOn,
     endingWarrantyDate: employee.coverEnd ?? null,
     dateEffetContrat: employee.coverStart,
     actualStatus: isUnderWay ? 'Adhésion en cours.' : currentStatus(employee),
     localAddress: address,
-    ...(isAbroad && { remoteAddress: addressAbroad, codPays: 'E' }),
+    ...(addressAbroad && { remoteAddress: addressAbroad, codPays: 'E' }),
     societyName: findLevel(companyId, firmId)?.libelleStructure,
     warranty: flagsOf(employee).adh ? 'Formule Confort' : '',
     teletransmission: flagsOf(employee).adh ? 1 : isUnderWay ? 1 : null,

@@ -1,5 +1,4 @@
 import type { FastifyInstance } from 'fastify';
-import { address } from '../../people.ts';
 import { daysFromNow } from '../../tools/calendar.ts';
 import { gatewayOk, gatewayRefusal } from '../../tools/gateway.ts';
 import { inseeKey } from '../../tools/identifiers.ts';
@@ -33,15 +32,9 @@ function planEntry({ situation, requestId, coverStart }: Employee): string {
 
 /** Field names as in the gateway's record. */
 function recordOf(employee: Employee) {
-  const { person, companyId, firmId, levelId, situation, requestId } = employee;
-  const { voie, codePostal, bureauDistributeur, pays } = address(
-    '12 RUE DES LILAS',
-    '59000',
-    'LILLE',
-  );
+  const { person, companyId, firmId, levelId, situation, address } = employee;
   const [firstname, lastname] = [plainName(person.firstname), plainName(person.lastname)];
   const names = [firmId, levelId].map((id) => findLevel(companyId, id)?.libelleStructure);
-  const hasEmail = Number(requestId) % 9 !== 4;
   return {
     ...gatewayOk,
     siglePpt: 'M',
@@ -51,8 +44,13 @@ function recordOf(employee: Employee) {
     numMtc: person.inseeNumber,
     cleMtc: inseeKey(person.inseeNumber),
     dateNaissance: person.birthdate,
-    adresseInet: hasEmail ? `${firstname}.${lastname}@exemple.fr`.toLowerCase() : '',
-    ...{ voie, mensup: '', cplid: '', codePostal, bureauDistributeur, pays },
+    adresseInet: employee.email,
+    voie: address.voie,
+    mensup: address.mentionSupplementaire ?? '',
+    cplid: address.complementId ?? '',
+    codePostal: address.codePostale,
+    bureauDistributeur: address.bureauDistributeur,
+    pays: address.pays,
     idFirme: firmId,
     libelleNiveau: 'Formule Confort',
     libelleCheminProduit: [...new Set(names)].join(' / '),

@@ -34,13 +34,6 @@ export const flagsOf = (employee: Employee) => ({
   onGoingAdh: isOneOf('notStarted', 'underWay')(employee),
 });
 
-const changes = ['Ajout d’un enfant', 'Ajout d’un conjoint', 'Changement de formule'];
-/** Every twelfth covered employee has asked for a change. */
-export const changeOf = ({ requestId, situation }: Employee): string | undefined =>
-  situation === 'covered' && Number(requestId) % 12 === 0
-    ? changes[(Number(requestId) / 12) % changes.length]
-    : undefined;
-
 const titleCase = (name: string) =>
   name.toLowerCase().replace(/(^|[ -])\p{L}/gu, (start) => start.toUpperCase());
 
@@ -110,11 +103,11 @@ export const movementLists: Record<string, MovementList> = {
     columns: { ...names, ...status },
   },
   modifications: {
-    holds: (employee) => !!changeOf(employee),
+    holds: ({ change }) => !!change,
     row: (employee) => ({
       ...common(employee),
-      dateCreation: employee.since,
-      modification: changeOf(employee) ?? '',
+      dateCreation: employee.change?.day ?? null,
+      modification: employee.change?.text ?? '',
       etatDemande: 'EN_COURS',
     }),
     columns: { ...names, dateCreation: 'Date de modification', modification: 'Modification' },

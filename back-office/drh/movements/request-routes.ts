@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { receivedRequests } from '../../employeeArea/message/received-requests.ts';
 import { sendMail } from '../../login/mailbox.ts';
+import { isoDate } from '../../tools/calendar.ts';
 import { readMultipart } from '../../tools/multipart.ts';
 import { Refusal } from '../../tools/refusal.ts';
 import { employeesOf } from '../employees.ts';
@@ -17,6 +18,18 @@ interface Termination {
 
 /** What nobody but the gateway should ever see. */
 const secrets = ['passwordNelvora', 'loginNelvora', 'context'];
+
+/** As the list of changes names them. */
+const changes: Record<string, string> = {
+  modification_contrat: 'Changement de formule',
+  modification_identite: 'Changement d’identité',
+  ajout_conjoint: 'Ajout d’un conjoint',
+  ajout_partenaire: 'Ajout d’un partenaire',
+  ajout_enfant: 'Ajout d’un enfant',
+  radiation_conjoint: 'Retrait d’un conjoint',
+  radiation_partenanire: 'Retrait d’un ayant droit',
+  radiation_enfant: 'Retrait d’un enfant',
+};
 
 /** What HR managers ask for about an employee. */
 export function requestRoutes(app: FastifyInstance): void {
@@ -40,11 +53,14 @@ export function requestRoutes(app: FastifyInstance): void {
     const parts = await readMultipart(request);
     receivedRequests.now.push({ path: 'send-mail-modifications', parts });
     const textOf = (name: string) => parts.find(({ part }) => part === name)?.text ?? '';
-    companyOf(request, textOf('hierarchyId'));
+    const { id } = companyOf(request, textOf('hierarchyId'));
     const hasFiles = parts.some(({ part }) => part.startsWith('files['));
     if (!hasFiles && textOf('type') !== 'radiation_enfant') {
       throw new Refusal(400, { message: 'A document is missing' });
     }
+    const number = textOf('socialSecurityNumber').slice(0, 13);
+    const employee = employeesOf(id).find(({ person }) => person.inseeNumber === number);
+    if (employee) employee.change = { text: changes[textOf('type')], day: isoDate(new Date()) };
     const copies = [
       textOf('notifyMe') === 'true' && login,
       textOf('notifyEmployee') === 'true' && textOf('employeeEmail'),

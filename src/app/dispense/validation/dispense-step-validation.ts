@@ -71,8 +71,10 @@ export class DispenseStepValidation {
       if (!(await this.channels.choose(this.user.employeeId, 'dispense'))) return;
       // The question has loaded the enrolment again: another tab may have chosen another motive.
       const { user } = this.enrolment()!;
-      if (user.dispense?.motif.codeMotif === this.motif!.codeMotif) await this.saveDispense();
-      else await this.authentification.askToCheckAgain(user);
+      if (user.dispense?.motif.codeMotif === this.motif!.codeMotif)
+        return await this.saveDispense();
+      await this.authentification.askToCheckAgain();
+      await this.authentification.stepRedirection(user, false);
     } finally {
       this.isHandingOver.set(false);
     }

@@ -68,7 +68,8 @@ export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
   numeroSinistre: parseInt(record.numSinistre, 10) || null,
   dateOuverture: record.dateSinistre ?? '',
   matricule: record.clastArgt || '-',
-  numeroInsee: record.inseeAssure,
+  // Some of the back office's lists write such numbers without quotes.
+  numeroInsee: String(record.inseeAssure ?? ''),
   nature: getTypeSinister(record.typeSinistre),
   statut: getStatusSinister(record.etat),
   justificatifEnAttente: record.topPiece === 'O' && !isClosed(record),

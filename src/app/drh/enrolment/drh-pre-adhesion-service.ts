@@ -13,8 +13,8 @@ export interface PreAdhesionAnswer {
 }
 
 export interface EarlierEnrolment extends PreAdhesionAnswer {
-  /** Nobody has filled in anything yet. */
-  isNew: boolean;
+  /** Neither signed nor refused yet. */
+  isUnderWay: boolean;
   /** When they were registered who have this name, and the number if there is one. */
   days: string;
 }
@@ -50,11 +50,11 @@ export class DrhPreAdhesionService {
         searchable(`${nomFamille} ${prenom}`) === name && String(numSS).startsWith(person.idSS),
     );
     if (!rows.length) return { success: true, data: undefined };
-    const [{ numSS, numAction }] = rows;
+    const [{ numSS, onGoingAdh: isUnderWay }] = rows;
     // Without a number, nothing says which of two people of one name it is.
     const isKnown = person.idSS || rows.length === 1;
     const adherentLogin = isKnown ? String(numSS).slice(0, 13) : '';
     const days = rows.map((row) => row['datePreAdhesion' as keyof typeof row]).join(', ');
-    return { success: true, data: { adherentLogin, isNew: numAction === 'A00', days } };
+    return { success: true, data: { adherentLogin, isUnderWay, days } };
   }
 }

@@ -107,9 +107,9 @@ export class Preadhesion {
     this.unanswered = undefined;
   }
 
-  /** A method, as a listener that answers `false` would keep the button from sending. */
-  protected goOnAs(who: 'hr' | 'employee'): void {
-    this.hrContinues = who === 'hr';
+  protected register(hrContinues: boolean): void {
+    this.hrContinues = hrContinues;
+    void this.sending().send();
   }
 
   /** Leads to the list in which the way down to the level goes on. */
@@ -133,30 +133,22 @@ export class Preadhesion {
     if (unanswered && isSamePerson(unanswered, request)) {
       const earlier = await this.service.findEnrolment(unanswered);
       if (!this.errors.isDone(earlier, this.text('drh.preadhesion.notSent'))) return false;
-      if (earlier.data && !unanswered.beneficiaires[0].idSS) {
+      if (earlier.data) {
         // The spinner would lie over the question.
         void this.askWhose(earlier.data, unanswered);
         return false;
       }
-      if (earlier.data) {
-        const isAsSent = JSON.stringify(unanswered) === JSON.stringify(request);
-        return isAsSent
-          ? this.goOn(earlier.data, request)
-          : this.showRegistered(earlier.data, unanswered);
-      }
     }
     const result = await this.service.save(request);
     if (result.success) return this.goOn(result.data, request);
-    if (result.status === 409) {
-      // After a broken line the browser may have sent it twice.
-      const earlier = await this.service.findEnrolment(request);
-      if (earlier.success && earlier.data?.isNew) return this.showRegistered(earlier.data, request);
-      this.tellDuplicate(request.beneficiaires[0].idSS);
-      return false;
-    }
     this.unanswered = mayHaveArrived(result) ? request : undefined;
-    const words = this.unanswered && this.text('drh.preadhesion.mayHaveArrived');
-    this.errors.httpError(result.data, words);
+    if (result.status === 409) {
+      const earlier = await this.service.findEnrolment(request);
+      void this.tellDuplicate(request, earlier.success ? earlier.data : undefined);
+    } else {
+      const words = this.unanswered && this.text('drh.preadhesion.mayHaveArrived');
+      this.errors.httpError(result.data, words);
+    }
     return false;
   };
 
@@ -166,11 +158,10 @@ export class Preadhesion {
     );
   }
 
-  /** Without a number, only HR can tell whether an enrolment of this name is the one that was sent. */
+  /** Only HR can tell whether an enrolment of this name is the one that was sent. */
   private async askWhose(earlier: EarlierEnrolment, sent: PreAdhesionRequest): Promise<void> {
     const names = { name: fullName(sent), days: earlier.days };
-    const text = (key: string): string =>
-      this.translate.instant(`drh.preadhesion.sameName.${key}`, names);
+    const text = (key: string) => this.text(`drh.preadhesion.sameName.${key}`, names);
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), text('question'), answers)) {
       this.showRegistered(earlier, sent);
@@ -206,12 +197,28 @@ export class Preadhesion {
     this.registered.set({ text });
   }
 
-  private tellDuplicate(number: string): void {
+  /** An enrolment that is still under way can be gone on with, in place of what was typed. */
+  private async tellDuplicate(
+    request: PreAdhesionRequest,
+    earlier?: EarlierEnrolment,
+  ): Promise<void> {
     const [start, end] = ['Le numéro de Sécurité sociale', 'est déjà enregistré !'];
-    this.errors.showError('', `${this.text(start)} <b>${number}</b> ${this.text(end)}`);
+    const number = `<b>${request.beneficiaires[0].idSS}</b>`;
+    const duplicate = `${this.text(start)} ${number} ${this.text(end)}`;
+    if (!earlier?.isUnderWay) return this.errors.showError('', duplicate);
+    const names = { name: fullName(request), days: earlier.days };
+    const question = this.text('drh.preadhesion.underWay', names);
+    const answers = {
+      yes: this.text("Je poursuis l'adhésion"),
+      no: this.text('drh.preadhesion.backToForm'),
+    };
+    const title = this.text('generic.errorTitle');
+    if (!(await this.ui.ask(title, `${duplicate}<br><br>${question}`, answers))) return;
+    this.form().markAsPristine();
+    if (!(await this.openEnrolment(earlier.adherentLogin))) this.form().markAllAsDirty();
   }
 
-  private text(key: string): string {
-    return this.translate.instant(key) as string;
+  private text(key: string, params?: object): string {
+    return this.translate.instant(key, params) as string;
   }
 }

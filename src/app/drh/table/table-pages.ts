@@ -1,20 +1,27 @@
 import { type Signal, computed, linkedSignal } from '@angular/core';
 import { bringIntoView } from '@app/ui/page/bring-into-view';
+import { type SortOrder, sortRows } from './sort-rows';
 
 const pageSize = 10;
 
 /**
- * The rows of a table ten at a time, for a field of its component. New rows leave the page where it is, as
- * far as they go; another question starts at the first.
+ * The rows of a table in their order, ten at a time, for a field of its component. New rows leave the page
+ * where it is, as far as they go; another order or question starts at the first.
  */
-export function tablePages<Row>(rows: Signal<readonly Row[]>, question: Signal<unknown>) {
+export function tablePages<Row extends object>(
+  rows: Signal<readonly Row[]>,
+  order: Signal<SortOrder>,
+  question: Signal<unknown>,
+) {
+  const sorted = computed(() => sortRows(rows(), order()));
   const pages = computed(() => Math.ceil(rows().length / pageSize));
-  const page = linkedSignal<{ question: unknown; last: number }, number>({
-    source: () => ({ question: question(), last: Math.max(pages() - 1, 0) }),
-    computation: ({ question: now, last }, previous) =>
-      previous && previous.source.question === now ? Math.min(previous.value, last) : 0,
+  const start = computed(() => ({ order: order(), question: question() }));
+  const page = linkedSignal<{ start: object; last: number }, number>({
+    source: () => ({ start: start(), last: Math.max(pages() - 1, 0) }),
+    computation: ({ start: now, last }, previous) =>
+      previous && previous.source.start === now ? Math.min(previous.value, last) : 0,
   });
-  const shown = computed(() => rows().slice(page() * pageSize, (page() + 1) * pageSize));
+  const shown = computed(() => sorted().slice(page() * pageSize, (page() + 1) * pageSize));
 
   return {
     pages,

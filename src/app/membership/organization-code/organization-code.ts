@@ -188,7 +188,8 @@ export class OrganizationCode implements OnInit {
   }
 
   private replaceDefault(): void {
-    if (this.iszephdefaultcam() && this.hasFrenchAddress()) this.form().controls.auto.setValue(true);
+    if (this.iszephdefaultcam() && this.hasFrenchAddress())
+      this.form().controls.auto.setValue(true);
   }
 
   private show(code: string, fund: FundReference | undefined, isUnknown: boolean): void {

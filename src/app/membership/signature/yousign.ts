@@ -95,9 +95,11 @@ export class Yousign {
   /** Another tab has changed what the frame shows. */
   private async giveWay(): Promise<void> {
     this.isOver.set(true);
+    await this.authentification.askToCheckAgain();
+    // Only now: the change may still have been on its way when it was announced.
     const enrolment = await firstValueFrom(this.users.getUser(this.login));
     if (this.page.destroyed || !this.errors.isDone(enrolment)) return;
-    await this.authentification.askToCheckAgain(enrolment.user);
+    await this.authentification.stepRedirection(enrolment.user, false);
   }
 
   /** Some refusals say what the person can do. */

@@ -15,6 +15,12 @@ export const declaredMotive = 'declaredMotive';
 export const enrolmentAddress = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;
 
+interface ChangeOptions {
+  contentType?: string;
+  opened?: MembershipRecord;
+  familyOf?: (record: MembershipRecord) => unknown;
+}
+
 /** Everything that changes an enrolment goes out here, and ends what was declared and opened for signing before. */
 @Injectable({ providedIn: 'root' })
 export class EnrolmentCalls {
@@ -37,15 +43,15 @@ export class EnrolmentCalls {
 
   /**
    * Sends what `write` makes of the enrolment as it is now: another tab, or HR, may have changed it since
-   * the step was opened. People go by numbers, which are those of others after a change of the family, and the
-   * insured's situation depends on it: such a step hands over the record that it was opened with. The `status` is
-   * that of the change.
+   * the step was opened. People go by numbers, which are those of others after a change of the family: such a step
+   * hands over the record that it was opened with, and `familyOf` if only a part of the family matters to it. The
+   * `status` is that of the change.
    */
   async change(
     login: string,
     path: string,
     write: (record: MembershipRecord) => object,
-    { contentType = JSON_UTF8, opened }: { contentType?: string; opened?: MembershipRecord } = {},
+    { contentType = JSON_UTF8, opened, familyOf = everybodyOf }: ChangeOptions = {},
   ): Promise<ServiceResult & { status?: number }> {
     const saved = await this.read(login);
     if (!saved.success) return saved;
@@ -65,6 +71,11 @@ export class EnrolmentCalls {
     return this.endSignature(() => this.backOffice.put(enrolmentAddress(login, path), {}, options));
   }
 
+  /** Says what the enrolment says already: whoever is signing it may go on. */
+  repeat(login: string, path: string): Promise<Reply<unknown>> {
+    return this.backOffice.put(enrolmentAddress(login, path), {});
+  }
+
   /** Once more after the change: another tab may have opened the former document while it was under way. */
   private async endSignature(change: () => Promise<Reply<unknown>>): Promise<Reply<unknown>> {
     const end = () =>
@@ -77,7 +88,7 @@ export class EnrolmentCalls {
 }
 
 /** Without the insured, whose birth date may be corrected. */
-const familyOf = ({ beneficiaires }: MembershipRecord) =>
+const everybodyOf = ({ beneficiaires }: MembershipRecord) =>
   beneficiaires
     .filter(({ type }) => type !== 'A')
     .map(({ type, dateNaissance }) => `${type} ${dateNaissance}`)

@@ -34,11 +34,13 @@ export const compositions: Record<Composition, CompositionFacts> = {
 };
 
 /** That of the people who were saved: the back office is told of others too, when their prices are looked at. */
-export function compositionOf({ beneficiaires }: MembershipRecord): FamilyComposition {
-  const hasPartner = beneficiaires.some(({ type }) => type === 'C');
-  const hasChildren = beneficiaires.some(({ type }) => type.startsWith('E'));
-  return compositions[compositionWith(hasPartner, hasChildren)].name;
+export function compositionOf(record: MembershipRecord): FamilyComposition {
+  const hasChildren = record.beneficiaires.some(({ type }) => type.startsWith('E'));
+  return compositions[compositionWith(hasPartner(record), hasChildren)].name;
 }
+
+export const hasPartner = ({ beneficiaires }: MembershipRecord): boolean =>
+  beneficiaires.some(({ type }) => type === 'C');
 
 export function compositionWith(partner: boolean, children: boolean): Composition {
   if (partner) return children ? 'partnerAndChildren' : 'partner';

@@ -52,15 +52,15 @@ export class MembershipAuthentificationService {
   }
 
   /**
-   * What is to be signed, or handed over, may not be what its person has checked: it leads to the step that comes
-   * next, and resolves once that is open.
+   * What is to be signed, or handed over, may not be what its person has checked. Resolves once they have read so: the
+   * step that comes next is to open then.
    */
-  askToCheckAgain(user: MembershipUser, isHr = false): Promise<boolean> {
+  askToCheckAgain(): Promise<void> {
     return new Promise((resolve) => {
       this.ui.showAlert(
         this.translate.instant('membership.changed.title'),
         this.translate.instant('membership.changed.message'),
-        () => resolve(this.stepRedirection(user, isHr)),
+        () => resolve(),
       );
     });
   }

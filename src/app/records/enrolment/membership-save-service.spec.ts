@@ -59,12 +59,21 @@ describe('a step that another tab has overtaken', () => {
     expect(body).toMatchObject({ misc: { state: 3, product: { price: 9900 } } });
   });
 
-  it.each([
-    ['the beneficiaries', () => service.saveStepBeneficiary('claire')],
-    ['the identity', () => service.saveStepIdentity('claire', {} as IdentityForm)],
-  ])('does not send %s of a family that is another by now', async (_step, save) => {
-    const reply = save();
+  it('saves the identity though a child has come', async () => {
+    const empty = { civility: {}, salarie: {}, address: {}, contact: {} };
+    void service.saveStepIdentity('claire', empty as IdentityForm);
     await answer(address, record(9900, '2018-02-02', '2015-01-01'));
+    await answer(`${address}/insured`, {});
+  });
+
+  const another = record(9900, '2018-02-02', '2015-01-01');
+  const married = { beneficiaires: [...record(9900).beneficiaires, { type: 'C' as const }] };
+  it.each([
+    ['the beneficiaries', another, () => service.saveStepBeneficiary('claire')],
+    ['the identity', married, () => service.saveStepIdentity('claire', {} as IdentityForm)],
+  ])('does not send %s of a family that is another by now', async (_step, family, save) => {
+    const reply = save();
+    await answer(address, family);
     expect(await reply).toMatchObject({ success: false, message: 'membership.family.changed' });
   });
 

@@ -4,7 +4,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { UserService } from '@app/core/session/user-service';
 import { openEnrolment } from '../store/slices';
 import { EnrolmentCalls } from './enrolment-calls';
-import { compositionOf } from './family-compositions';
+import { compositionOf, hasPartner } from './family-compositions';
 import type { FamilyComposition, MembershipRecord, PersonType } from './membership-record';
 import { type BankForm, type Holders, saveBank } from './save-bank';
 import { type BeneficiaryForm, saveBeneficiaries, saveBeneficiary } from './save-beneficiary';
@@ -37,14 +37,16 @@ export class MembershipSaveService {
   }
 
   updateFamilyComposition(login: string, composition: FamilyComposition) {
-    return this.calls.put(login, `familyComposition/${composition}`);
+    const path = `familyComposition/${composition}`;
+    const isKnown = this.record().typeAttestationFamiliale?.compositionFamiliale === composition;
+    return isKnown ? this.calls.repeat(login, path) : this.calls.put(login, path);
   }
 
   /**
    * Tells the back office again what it may have missed: another composition was looked at after the family was saved,
    * or the line broke in between. The data say whether anything had to be told.
    */
-  async settlePlan(login: string): Promise<ServiceResult<boolean>> {
+  async settlePlan(login: string): Promise<ServiceResult<boolean> & { status?: number }> {
     const { misc, typeAttestationFamiliale, motifAttestation } = this.record();
     const composition = compositionOf(this.record());
     const reasonId = misc?.reasonId;
@@ -71,6 +73,8 @@ export class MembershipSaveService {
     const account = this.account();
     return this.calls.change(login, 'insured', (record) => saveIdentity(record, form, account), {
       opened: this.record(),
+      // The insured's family situation depends on it.
+      familyOf: hasPartner,
     });
   }
 

@@ -88,7 +88,10 @@ function matchChildren({ beneficiaires }: MembershipRecord, people: FamilyPerson
   return children.map(({ birthdate }, index): MatchedChild => {
     const former = named[index] ?? take(({ dateNaissance }) => dateNaissance === birthdate);
     const type: ChildType = `E${String(index + 1).padStart(2, '0')}`;
-    return { entry: { ...former, type, dateNaissance: birthdate }, formerType: former?.type };
+    // Who turns out to be a baby was taken for a student.
+    const statusEnfant = former?.dateNaissance === birthdate ? former.statusEnfant : undefined;
+    const entry = { ...former, type, dateNaissance: birthdate, statusEnfant };
+    return { entry, formerType: former?.type };
   });
 }
 

@@ -34,7 +34,13 @@ const civility = {
 const record: MembershipRecord = {
   beneficiaires: [
     { type: 'A', prenom: 'NICOLAS', adresse: { localite: 'LILLE', bureauDistributeur: 'LILLE' } },
-    { type: 'E01', prenom: 'MANON', nom: 'GIRARD', statusEnfant: 'E' },
+    {
+      type: 'E01',
+      prenom: 'MANON',
+      nom: 'GIRARD',
+      dateNaissance: '2004-01-01',
+      statusEnfant: 'E',
+    },
     {
       type: 'E02',
       prenom: 'THEO',
@@ -74,7 +80,8 @@ describe('the plan step', () => {
     expect(beneficiaires).toMatchObject([
       { type: 'C', dateNaissance: '1986-01-01' },
       { type: 'E01', prenom: 'THEO', statusEnfant: 'L' },
-      { type: 'E02', prenom: 'MANON', statusEnfant: 'E' },
+      // She was too old by a slip, and nothing else made her a student.
+      { type: 'E02', prenom: 'MANON', statusEnfant: undefined },
       { type: 'E03', dateNaissance: '2012-01-01' },
     ]);
     expect(misc).toMatchObject({

@@ -1,7 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, firstValueFrom, switchMap } from 'rxjs';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
+import { ErrorService } from '@app/core/popup/error-service';
 import { MembershipAuthentificationService } from './membership-authentification-service';
 import { MembershipSaveService } from './membership-save-service';
+import { stepAddress } from './membership-steps';
 import { MembershipUserService } from './membership-user-service';
 
 /** What happens before a step opens, the signature included. */
@@ -10,6 +13,7 @@ export class StepOpening {
   private readonly users = inject(MembershipUserService);
   private readonly steps = inject(MembershipAuthentificationService);
   private readonly saving = inject(MembershipSaveService);
+  private readonly errors = inject(ErrorService);
 
   /**
    * Loads the enrolment as the back office has it now. Emits where the person belongs, if the step,
@@ -24,7 +28,12 @@ export class StepOpening {
         if (place || step < 5) return place;
         // From here on, the enrolment is signed or handed over as it is.
         const settled = await this.saving.settlePlan(login);
-        if (!settled.success) throw settled.data;
+        if (!settled.success) {
+          if (mayHaveArrived(settled)) throw settled.data;
+          // A reason that has left the company's list would be refused each time.
+          this.errors.httpError(settled.data, 'membership.plan.refused');
+          return stepAddress(1, login, isHr);
+        }
         if (settled.data) await this.loadAgain(login);
         return undefined;
       }),

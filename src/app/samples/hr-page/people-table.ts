@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { OrderChoice } from '@app/drh/table/order-choice';
 import { SortHeader } from '@app/drh/table/sort-header';
-import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
+import type { SortOrder } from '@app/drh/table/sort-rows';
 import { StylePaginator } from '@app/drh/table/style-paginator';
 import { tablePages } from '@app/drh/table/table-pages';
 import { ListState } from '@app/ui/list-state/list-state';
@@ -34,7 +34,8 @@ export class PeopleTable {
   ] as const;
   protected readonly order = signal<SortOrder>({ column: 'nom', descending: false });
   protected readonly paging = tablePages(
-    computed(() => sortRows(this.people.answer() ?? [], this.order())),
+    computed(() => this.people.answer() ?? []),
+    this.order,
     this.people.answer,
   );
 }

@@ -10,7 +10,13 @@ import { DateField } from './date-field';
   selector: 'quorvane-test-form',
   imports: [DateField, ReactiveFormsModule],
   template: `
-    <input quorvaneDateField [formControl]="date" [minDate]="min()" [maxDate]="max()" />
+    <input
+      quorvaneDateField
+      [formControl]="date"
+      [minDate]="min()"
+      [maxDate]="max()"
+      [takesAnyDay]="takesAnyDay()"
+    />
     <a id="next" href="#">Next</a>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -19,6 +25,7 @@ class TestForm {
   readonly date = new FormControl<DateFieldValue>(null);
   readonly min = signal({ year: 2026, month: 9, day: 1 });
   readonly max = signal({ year: 2026, month: 12, day: 24 });
+  readonly takesAnyDay = signal(false);
 }
 
 async function open(isAppMobile = false) {
@@ -82,6 +89,18 @@ it.each([
   await press(page.querySelector('button'));
   expect(page.querySelector('ngb-datepicker')).not.toBeNull();
   expectTyped();
+});
+
+it('takes a typed day that its calendar does not offer, where it is told so', async () => {
+  const { form, date, field, type, press, day } = await open();
+  form.takesAnyDay.set(true);
+  await press(field);
+  expect(day('25-12-2026')?.closest('.ngb-dp-day')?.classList).toContain('disabled');
+  const failures = ['25/12/2026', '31/11/2026'].map((typed) => {
+    type(typed);
+    return Object.keys(date.errors ?? {});
+  });
+  expect(failures).toEqual([[], ['unknownDay']]);
 });
 
 it('takes one picked day after the other, and goes on in the field', async () => {

@@ -6,6 +6,7 @@ import {
   type OnChanges,
   type OnInit,
   ViewContainerRef,
+  booleanAttribute,
   forwardRef,
   inject,
   input,
@@ -68,6 +69,8 @@ import { maskDateField, putDayFirst } from './date-mask';
 export class DateField implements ControlValueAccessor, OnChanges, OnInit, Validator {
   readonly minDate = input<PickedDay | null>();
   readonly maxDate = input<PickedDay | null>();
+  /** Refuses no day outside the bounds, which the calendar alone keeps to. */
+  readonly takesAnyDay = input(false, { transform: booleanAttribute });
 
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly place = inject(ViewContainerRef);
@@ -129,7 +132,7 @@ export class DateField implements ControlValueAccessor, OnChanges, OnInit, Valid
   validate(control: AbstractControl<DateFieldValue>): ValidationErrors | null {
     const { value } = control;
     if (typeof value !== 'string' || !value) {
-      return makeDateValidator(this.minDate(), this.maxDate())(control);
+      return this.takesAnyDay() ? null : makeDateValidator(this.minDate(), this.maxDate())(control);
     }
     return /^\d\d?\/\d\d?\/[1-9]\d{3}$/.test(value) ? { unknownDay: true } : { date: true };
   }

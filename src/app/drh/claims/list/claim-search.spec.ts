@@ -10,7 +10,7 @@ const claim = (numSinistre: string, nomAssure: string, dateSinistre: string, mor
 const rows = [
   claim('0000412', 'DA COSTA', '05/03/2024'),
   claim('413', 'GUÉRIN', '31/12/2023', { typeSinistre: 'INVAL', etat: 'CLOS', inseeAssure: '17' }),
-  claim('414', 'MERCIER', 'inconnue', { etat: 'CLOS', inseeAssure: '176095900049802' }),
+  claim('414', 'MERCIER', 'inconnue', { etat: 'CLOS', inseeAssure: 176095900049802 }),
 ];
 const numbers = (found: typeof rows) => found.map(({ numeroSinistre }) => numeroSinistre);
 
@@ -19,6 +19,7 @@ it.each([
   ['a part of a name, in any case', { term: 'guér' }, [413]],
   ['a name without its accent', { term: 'GUERIN' }, [413]],
   ['a whole name, as the list shows it', { term: 'DA COSTA INES' }, [412]],
+  ['a whole name, as the claim’s sheet shows it', { term: 'inès da cos' }, [412]],
   ['a first name', { term: 'INES' }, []],
   ['a claim’s number', { term: '412' }, [412]],
   ['a claim’s number with its zeros', { term: '0000412' }, []],

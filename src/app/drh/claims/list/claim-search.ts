@@ -14,9 +14,12 @@ export function searchClaims(
 ): SinisterListRow[] {
   const name = searchable(term);
   return rows.filter((row) => {
+    const [last, first] = [searchable(row.nom), searchable(row.prenom)];
     const isMeant =
-      searchable(row.nom).includes(name) ||
-      searchable(`${row.nom} ${row.prenom}`).startsWith(name) ||
+      last.includes(name) ||
+      `${last} ${first}`.startsWith(name) ||
+      // A first name alone finds nobody.
+      (name.startsWith(`${first} `) && `${first} ${last}`.startsWith(name)) ||
       String(row.numeroSinistre) === term ||
       plainNumber(row.numeroInsee) === term;
     const day = openingDay(row);

@@ -88,6 +88,10 @@ export class RhPrevoyance {
   }));
   private readonly table = viewChild(SinistreTable);
   protected readonly count = computed(() => this.table()?.rows().length);
+  /** The lists in the columns' titles choose from the claims of any day. */
+  protected readonly period = computed(() =>
+    this.table()?.kind() ? noSearch : this.activeFilter(),
+  );
 
   protected readonly formatDate = formatDate;
 

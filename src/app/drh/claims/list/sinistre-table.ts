@@ -12,7 +12,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { openOnce } from '@app/drh/table/open-once';
 import { OrderChoice } from '@app/drh/table/order-choice';
 import { SortHeader } from '@app/drh/table/sort-header';
-import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
+import type { SortOrder } from '@app/drh/table/sort-rows';
 import { StylePaginator } from '@app/drh/table/style-paginator';
 import { tablePages } from '@app/drh/table/table-pages';
 import type { SinisterListRow } from '../sinister-record';
@@ -46,24 +46,23 @@ export class SinistreTable {
     { column: 'justificatifEnAttente', title: 'Justificatif en attente' },
   ];
 
-  /** Every search, and every new list, starts with all kinds. */
-  private readonly kind = linkedSignal<SinisterListRow[], ClaimKind>({
+  /** What those lists ask for; nothing until one is used, and again after a search or with new claims. */
+  readonly kind = linkedSignal<SinisterListRow[], ClaimKind | undefined>({
     source: this.found,
-    computation: () => everyKind,
+    computation: () => undefined,
   });
-  readonly rows = linkedSignal(() => this.found());
-  protected readonly paging = tablePages(
-    computed(() => sortRows(this.rows(), this.order())),
-    this.rows,
-  );
+  readonly rows = computed(() => {
+    const kind = this.kind();
+    return kind ? claimsOfKind(this.sinisterTable(), kind) : this.found();
+  });
+  protected readonly paging = tablePages(this.rows, this.order, this.rows);
   protected readonly openOnce = openOnce();
 
   protected isChosen(column: keyof ClaimKind, choice: string): boolean {
-    return this.kind()[column] === choice;
+    return (this.kind() ?? everyKind)[column] === choice;
   }
 
   protected narrow(column: keyof ClaimKind, choice: string): void {
-    this.kind.update((kind) => ({ ...kind, [column]: choice }));
-    this.rows.set(claimsOfKind(this.sinisterTable(), this.kind()));
+    this.kind.update((kind) => ({ ...everyKind, ...kind, [column]: choice }));
   }
 }

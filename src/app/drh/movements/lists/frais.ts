@@ -88,6 +88,8 @@ export class Frais {
 
   /** The rows last received of each list; a later failure leaves them there. */
   private readonly received = signal<Partial<Record<MovementListKind, EmployeeMovementRow[]>>>({});
+  /** In which they were received. */
+  private readonly language = signal(this.translate.currentLang());
   private readonly running = new Map<MovementList, Promise<ServiceResult<MovementRows>>>();
   protected readonly stopDate = signal('');
   /** The back office knows the language that people choose, and may write statuses in it. */
@@ -104,10 +106,11 @@ export class Frais {
   protected readonly form = listSearchForm();
   protected readonly search = signal(noSearch);
   protected readonly question = computed(() => {
-    const [list, search] = [this.list(), this.search()];
+    // A status that was chosen in one language means nothing in another.
+    const [list, search, language] = [this.list(), this.search(), this.language()];
     // A search is about people of any status.
     const isFromAddress = list.kind === this.first() && search === noSearch;
-    return { list, search, status: isFromAddress ? this.status() : undefined };
+    return { list, search, language, status: isFromAddress ? this.status() : undefined };
   });
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
@@ -198,7 +201,10 @@ export class Frais {
 
   private install(kind: MovementListKind, { rows, datastop }: MovementRows): void {
     goOnInList(this.injector);
-    this.received.update((received) => ({ ...received, [kind]: rows }));
+    const language = this.translate.currentLang();
+    const others = language === this.language() ? this.received() : {};
+    this.language.set(language);
+    this.received.set({ ...others, [kind]: rows });
     if (kind === 'Tous') this.stopDate.set(datastop.replaceAll('.', '/'));
   }
 }

@@ -26,7 +26,7 @@ export interface MovementList {
 export interface MovementListQuery {
   /** The list to open; without one, the first. */
   opened?: MovementListKind;
-  /** Narrows it to a status, as the back office writes it. */
+  /** Narrows it to a status, as the back office writes it; one that nobody has narrows nothing. */
   status?: string;
 }
 

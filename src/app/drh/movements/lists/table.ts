@@ -5,13 +5,14 @@ import {
   input,
   linkedSignal,
   output,
+  untracked,
 } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { openOnce } from '@app/drh/table/open-once';
 import { OrderChoice } from '@app/drh/table/order-choice';
 import { SortHeader } from '@app/drh/table/sort-header';
-import { type SortOrder, sortRows } from '@app/drh/table/sort-rows';
+import type { SortOrder } from '@app/drh/table/sort-rows';
 import { StylePaginator } from '@app/drh/table/style-paginator';
 import { tablePages } from '@app/drh/table/table-pages';
 import type { ActionId } from '../actions/row-actions';
@@ -53,8 +54,12 @@ export class Table {
     const columns = this.columnsData();
     return { column: (columns.find(({ sort }) => sort) ?? columns[0]).def, descending: false };
   });
-  protected readonly status = linkedSignal(() => this.question().status ?? '');
-  /** The one in view is among them when nobody has it, or has it any more: others' rows are no answer to it. */
+  /** One that the back office words otherwise asks for nothing. */
+  protected readonly status = linkedSignal(() => {
+    const { status = '' } = this.question();
+    return untracked(this.source).some(({ statut }) => statut === status) ? status : '';
+  });
+  /** The one in view is among them when nobody has it any more: others' rows are no answer to it. */
   protected readonly statuses = computed(() => [
     ...new Set([...this.source().map(({ statut }) => statut), this.status()].filter(Boolean)),
   ]);
@@ -63,10 +68,9 @@ export class Table {
     const status = this.status();
     return status ? this.source().filter(({ statut }) => statut === status) : this.source();
   });
-  private readonly sorted = computed(() => sortRows(this.rows(), this.order()));
-
   protected readonly paging = tablePages(
-    this.sorted,
+    this.rows,
+    this.order,
     computed(() => ({ question: this.question(), status: this.status() })),
   );
 

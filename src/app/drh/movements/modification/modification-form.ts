@@ -93,6 +93,8 @@ export class ModificationForm {
   }
 
   protected reset(): void {
+    // Whoever cancels need not be asked.
+    this.form.markAsPristine();
     void this.router.navigateByUrl('/mon-espace-drh/frais/modification');
   }
 }

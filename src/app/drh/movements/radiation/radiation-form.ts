@@ -135,6 +135,8 @@ export class RadiationForm {
   };
 
   protected reset(): void {
+    // Whoever cancels need not be asked.
+    this.form.markAsPristine();
     void this.router.navigateByUrl('/mon-espace-drh/frais/radiation');
   }
 }

@@ -50,20 +50,30 @@ function open(...family: MembershipBeneficiaryEntry[]) {
   const record = { beneficiaires: [insured, ...family], misc };
   const enrolment = readEnrolment({ record, employeeId: '', isBenefits: false });
   const entries = beneficiaryEntries(enrolment, false, false);
-  const around = { insured: enrolment.user, hasPartner: !!entries.partner, isBenefits: false };
+  const around = {
+    insured: enrolment.user,
+    hasPartner: !!entries.partner,
+    isBenefits: false,
+    isAbroad: false,
+  };
   return { enrolment, ...entries, around };
 }
 
-it.each([true, false])('asks for a French number, unless people live abroad (%s)', (isAbroad) => {
-  const { enrolment, around } = open(partner, child(12));
-  const entries = beneficiaryEntries(enrolment, false, isAbroad);
-  askPartner(entries.partner!.form, around.insured, false);
-  changeAttachmentSecuChildren(entries.children[0].form, 'M', around);
-  askChild(entries.children[0].form, entries.children[0].person, around);
-  for (const { form } of [entries.partner!, entries.children[0]]) {
-    expect(form.controls.socialSecurity.controls.number.valid).toBe(isAbroad);
-  }
-});
+it.each([true, false])(
+  'asks for a French number and fund, unless people live abroad (%s)',
+  (isAbroad) => {
+    const { enrolment, ...opened } = open(partner, child(12));
+    const around = { ...opened.around, isAbroad };
+    const entries = beneficiaryEntries(enrolment, false, isAbroad);
+    askPartner(entries.partner!.form, around.insured, false, isAbroad);
+    changeAttachmentSecuChildren(entries.children[0].form, 'M', around);
+    askChild(entries.children[0].form, entries.children[0].person, around);
+    for (const { form } of [entries.partner!, entries.children[0]]) {
+      expect(form.controls.socialSecurity.controls.number.valid).toBe(isAbroad);
+      expect(form.controls.cam.enabled).toBe(!isAbroad);
+    }
+  },
+);
 
 /** The codes of the choices that are on. */
 const on = (attachment: Attachment) =>
@@ -160,14 +170,11 @@ describe('a child', () => {
     expect(on(form.getRawValue().socialSecurity.attachment)).toBe(chosen);
   });
 
-  it.each([
-    [2, ''],
-    [17, 'E'],
-  ])('of %i who is a student on the record has the status "%s"', (age, status) => {
-    const { enrolment, children } = open(child(age, { statusEnfant: 'E' }));
-    expect(readEntry(children[0]).civility.status).toBe(status);
+  it('keeps the status that the record has, where nobody is asked for it', () => {
+    const { enrolment, children } = open(child(12, { statusEnfant: 'L' }));
+    expect(readEntry(children[0]).civility.status).toBe('L');
     const { enfantList } = familyAtLaw(enrolmentAsEntered(enrolment, children));
-    expect(enfantList[0].statut).toBe(status);
+    expect(enfantList[0].statut).toBe('L');
   });
 
   it('is left without a choice when a new status forbids the one there was', () => {

@@ -39,7 +39,8 @@ export function childFields(child: MembershipChild, insured: MembershipUser, def
     anyAttachmentTouched: new FormControl(false, { nonNullable: true }),
   });
   if (rangLaser === null) form.controls.civility.controls.rangLaser.disable();
-  ask(form.controls.civility.controls.status, hasStatus(child));
+  // Nobody is asked what young children do: what the record says of it stays.
+  if (!hasStatus(child)) form.controls.civility.controls.status.disable();
   dropForbiddenAttachment(form, child);
   return form;
 }
@@ -51,12 +52,13 @@ export interface ChildFamily {
   insured: MembershipUser;
   hasPartner: boolean;
   isBenefits: boolean;
+  /** The company insures people abroad, and knows no health funds. */
+  isAbroad: boolean;
 }
 
 const ageOfChild = ({ civility: { birthdate } }: MembershipChild) =>
   birthdate ? ageOf(birthdate) : 0;
 
-/** A birth date may have been corrected since somebody was a student. */
 const hasStatus = (child: MembershipChild) => ageOfChild(child) >= 16;
 
 function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
@@ -69,7 +71,7 @@ function canBeUnattached(form: ChildFields, child: MembershipChild): boolean {
 export function askChild(
   form: ChildFields,
   child: MembershipChild,
-  { hasPartner, isBenefits }: ChildFamily,
+  { hasPartner, isBenefits, isAbroad }: ChildFamily,
 ) {
   const { socialSecurity, ...controls } = form.controls;
   const { attachment, number } = socialSecurity.controls;
@@ -77,7 +79,7 @@ export function askChild(
   const age = ageOfChild(child);
   const isCovered = A || (C && hasPartner);
   const isAsked = !isCovered && (C || M || NULL);
-  const hasFund = isAsked && !isBenefits;
+  const hasFund = isAsked && !isAbroad;
   const asked = {
     rank: child.civility.rangLaser !== null,
     status: hasStatus(child),

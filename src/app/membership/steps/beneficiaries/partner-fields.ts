@@ -37,13 +37,18 @@ export function partnerFields(
 
 export type PartnerFields = ReturnType<typeof partnerFields>;
 
-/** What the form asks for, as it is filled in now. */
-export function askPartner(form: PartnerFields, { civility }: MembershipUser, isBenefits: boolean) {
+/** What the form asks for, as it is filled in now. A company `isAbroad` knows no health funds. */
+export function askPartner(
+  form: PartnerFields,
+  { civility }: MembershipUser,
+  isBenefits: boolean,
+  isAbroad = isBenefits,
+) {
   const { controls } = form;
   const { number, attachment } = controls.socialSecurity.controls;
   const isAttached = attachment.value;
   const hasAddress = civility.situation !== 'C' && !isBenefits;
-  const hasFund = !isAttached && !isBenefits;
+  const hasFund = !isAttached && !isAbroad;
   const asked = {
     maidenName: controls.civility.controls.type.value !== AppConstants.CIVILITY_TYPE_MALE,
     sameAddress: hasAddress,

@@ -13,6 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { civilities } from '@app/core/reference/code-lists';
+import { UserService } from '@app/core/session/user-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
@@ -49,6 +50,7 @@ export class PartnerForm implements OnInit {
   readonly hasDefaultFund = input(false);
 
   private readonly isBenefits = inject(PlatformService).isBenefits();
+  private readonly isAbroad = this.isBenefits || inject(UserService).isBenefitsHierarchy();
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly words = readerWords();
@@ -61,7 +63,9 @@ export class PartnerForm implements OnInit {
     this.isFundRequired = this.hasMutuelle();
     this.form()
       .valueChanges.pipe(startWith(null), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.asked.set(askPartner(this.form(), this.user(), this.isBenefits)));
+      .subscribe(() =>
+        this.asked.set(askPartner(this.form(), this.user(), this.isBenefits, this.isAbroad)),
+      );
   }
 
   protected hasMutuelle(): boolean {

@@ -77,10 +77,11 @@ export class StepBeneficiary {
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;
   private readonly isBenefits = inject(PlatformService).isBenefits();
+  private readonly isAbroad = this.isBenefits || this.userService.isBenefitsHierarchy();
   private readonly entries = beneficiaryEntries(
     this.enrolment,
     this.userService.isMarbelleContract(this.user.contract.idHierarchy),
-    this.isBenefits || this.userService.isBenefitsHierarchy(),
+    this.isAbroad,
   );
   protected readonly partner = this.entries.partner;
   protected readonly children = this.entries.children;
@@ -90,6 +91,7 @@ export class StepBeneficiary {
     insured: this.user,
     hasPartner: !!this.partner,
     isBenefits: this.isBenefits,
+    isAbroad: this.isAbroad,
   };
   protected readonly ordinals = Object.fromEntries(
     childOrdinals.map(({ childrenIdx, label }) => [childrenIdx, label]),

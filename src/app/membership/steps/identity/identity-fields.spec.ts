@@ -50,12 +50,14 @@ it.each([
 });
 
 it.each([
-  ['M', '1982-09-08', true],
-  ['M', '1982-08-08', false],
-  ['M', '08/09', false],
-  ['MME', '1982-09-08', false],
-])('the number 1 82 09… of %s, born %s: %s', (type, birthdate, agrees) => {
-  const { civility } = open().controls;
+  [insured.idSS, 'M', '1982-09-08', true],
+  [insured.idSS, 'M', '1982-08-08', false],
+  [insured.idSS, 'M', '08/09', false],
+  [insured.idSS, 'MME', '1982-09-08', false],
+  // Some people abroad have none.
+  ['', 'MME', '1982-08-08', true],
+])('the number "%s" of %s, born %s: %s', (idSS, type, birthdate, agrees) => {
+  const { civility } = open({ idSS }).controls;
   civility.patchValue({ type });
   civility.patchValue({ birthdate });
   expect(civility.valid).toBe(agrees);

@@ -65,7 +65,7 @@ function familySituation({ hasPartner, civility: { situation } }: MembershipUser
   return situation in situationsWithPartner ? situation : 'M';
 }
 
-/** Whether birth date and civility are those that the person's social-security number tells. */
+/** Whether birth date and civility are those that the person's social-security number tells, if they have one. */
 export function agreesWithNumber(
   { socialSecurity }: MembershipUser,
   { type, birthdate }: CivilityFields['controls'],
@@ -74,6 +74,8 @@ export function agreesWithNumber(
     socialSecurity.number,
     convertInDateObject(birthdate.value) || null,
     type.value,
+    false,
+    true,
   );
 }
 

@@ -1,6 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
+import { openEnrolment } from '@app/records/store/slices';
 import { answer } from '../../../../testing/answer';
 import { serviceProviders } from '../../../../testing/service-providers';
 import { FamilyPlanService } from './family-plan-service';
@@ -18,6 +20,10 @@ describe('the offers to a family', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({ providers: [...serviceProviders, FamilyPlanService] });
+    const record = { beneficiaires: [] };
+    TestBed.inject(Store).dispatch(
+      openEnrolment.set({ record, employeeId: '1', isBenefits: false }),
+    );
     service = TestBed.inject(FamilyPlanService);
   });
 

@@ -142,7 +142,8 @@ export class StepValidation {
   }
 
   private async checkAgain(): Promise<void> {
-    await this.authentification.askToCheckAgain(this.enrolment().user, this.step.isHr);
+    await this.authentification.askToCheckAgain();
+    await this.authentification.stepRedirection(this.enrolment().user, this.step.isHr);
     if (!this.page.destroyed) this.showTop();
   }
 

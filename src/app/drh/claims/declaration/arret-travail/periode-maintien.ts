@@ -52,7 +52,13 @@ export class PeriodeMaintien {
       const lastDay = dayOf(this.value()?.[payment.end]) ?? '';
       const reason =
         lastDay > this.lastDay ? 'inferior' : lastDay && lastDay < firstDay && 'superior';
-      return { ...payment, firstDay, endError: reason ? `${payment.label}.error.${reason}` : '' };
+      const isTooEarly = firstDay && firstDay < this.stopDay();
+      return {
+        ...payment,
+        firstDay,
+        startError: isTooEarly ? text('beforeStop') : '',
+        endError: reason ? `${payment.label}.error.${reason}` : '',
+      };
     }),
   );
 }

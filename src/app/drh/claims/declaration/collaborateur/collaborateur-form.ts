@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
@@ -13,6 +24,7 @@ import { Field } from '@app/ui/field/field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
+import { focusInView } from '@app/ui/page/focus-in-view';
 import type { CollaborateurValues, Scenario } from '../declaration-sinistre';
 import { DeclarationSinistreService } from '../declaration-sinistre-service';
 import {
@@ -58,6 +70,14 @@ export class CollaborateurForm {
   });
   protected readonly form = collaborateurFields();
   protected readonly scenario = signal<Scenario>('NONE');
+  private readonly searchButton = viewChild.required<ElementRef<HTMLElement>>('searchButton');
+  private readonly number = toSignal(
+    this.rechercheSalarieForm.controls.rechercheSalarie.valueChanges,
+    { initialValue: '' },
+  );
+  /** What the fields below answer; empty when somebody chose to type the person in. */
+  private readonly answered = signal('');
+  protected readonly isAnswered = computed(() => stripSpaces(this.number()) === this.answered());
   /** Whom the claim is about. It changes with somebody else alone, and the later steps begin anew. */
   readonly person = signal({});
   private former?: CollaborateurValues;
@@ -79,6 +99,7 @@ export class CollaborateurForm {
     if (!this.errors.isDone(result)) return false;
     // Whoever is being typed in may have no number yet.
     if (isOther && (result.data || former)) this.beginAnew();
+    this.answered.set(stripSpaces(rechercheSalarie));
     this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
       // The field is closed: an answer without the number would leave it empty for good.
@@ -92,10 +113,20 @@ export class CollaborateurForm {
   /** Whoever types the person in needs no number to search for, nor to read that it is too short. */
   protected completionFormulaire(): void {
     this.rechercheSalarieForm.reset();
+    this.answered.set('');
     this.beginAnew();
     this.form.controls.nombreEnfantsEnCharge.setValue(0);
     this.scenario.set('NOTFOUND');
   }
+
+  /** Nobody is declared under another's number: it is looked up first. */
+  protected readonly isAboutNumber = (): boolean => {
+    if (this.isAnswered()) return true;
+    const button = this.searchButton().nativeElement;
+    focusInView(button);
+    button.click();
+    return false;
+  };
 
   protected readonly validateCollaborateurForm = () => {
     const values = readCollaborateur(this.form, this.scenario());
