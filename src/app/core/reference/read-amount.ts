@@ -12,18 +12,18 @@ const [atHome, onBill] = ['[€ ]*', String.raw`(?:[\p{L}\p{Cf}][./]*|[€ ])*`]
  * The amount in a typed or pasted text, rounded to the cent unless told. There is none in a text that reads otherwise:
  * thousands have one mark between them, and cents another, which may be the currency's ("12€50"). A single mark before
  * three digits is one of thousands where the language has it for them, or on a bill of whichever country (`language` is
- * null), unless the currency has three decimals.
+ * null), unless the currency has three decimals. In French "2,450" may be either, and is none.
  */
 export function readAmount(text: string, language: string | null, decimals = 2): number | null {
   const signs = text.replace(/\s+/g, ' ').replace(/ ?(eur(os?)?|\p{Sc}) ?/giu, '€');
   const [, minus, amount = ''] = (language ? atHome : onBill).exec(signs) ?? [];
   const [, before = amount, mark = '', cents = ''] = /^(.*)([.,€])(\d*)$/.exec(amount) ?? [];
   const groupMarks = { en: ',', fr: '.' }[language ?? ''] ?? '.,';
-  const isGroupMark = before.includes(mark) || (groupMarks.includes(mark) && decimals < 3);
-  const isWhole = isGroupMark && thousands.test(amount);
+  const isWhole = thousands.test(amount) && (decimals < 3 || before.includes(mark));
+  const isEither = isWhole && !before.includes(mark) && !groupMarks.includes(mark);
   const isRead =
     isWhole || /^\d*$/.test(before) || (!before.includes(mark) && thousands.test(before));
-  if (!amount || !isRead) return null;
+  if (!amount || !isRead || isEither) return null;
   const [euros, rest] = isWhole ? [amount, ''] : [before, cents];
   const size = roundTo(decimals, Number(`${euros.replace(/\D/g, '')}.${rest}`));
   return minus ? 0 - size : size;

@@ -31,6 +31,7 @@ import { type PickedDay, isoDay } from '@app/core/reference/dates';
       [maxDate]="lastDay()!"
       [ngModel]="day()"
       (dateSelect)="picked.emit($event)"
+      (keydown.tab)="goOn($event)"
     />
   `,
   host: {
@@ -78,6 +79,13 @@ export class Calendar implements AfterViewInit, OnDestroy {
   /** For those who came by its button; whoever came by the field goes on typing. */
   focus(): void {
     this.month().focus();
+  }
+
+  /** Behind the days comes what stands above them: the month and the year. */
+  protected goOn(event: Event): void {
+    if (!(event.target as Element).matches('.ngb-dp-day')) return;
+    event.preventDefault();
+    this.host.querySelector('select')!.focus();
   }
 
   protected follow(next: EventTarget | null): void {

@@ -51,5 +51,6 @@ function addSlashes(text: string): string {
       .replace(/^(\d+\/\d+\/\d+)\/$/, '$1')
       .replace(/^(\d\d)(?=\d)(?!\d\d\/)/, '$1/')
       .replace(/^(\d\d?\/\d\d)(?=\d)/, '$1/')
+      .replace(/^(\d{4})\/(\d\d?)\/(\d\d)$/, '$3/$2/$1')
   );
 }

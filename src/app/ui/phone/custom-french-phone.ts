@@ -4,7 +4,7 @@ import { failure } from '@app/core/reference/failure';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { provideRule } from '../validators/provide-rule';
 
-/** A French number has ten digits and begins with 0; one that may be left out is not examined. */
+/** A French number has ten digits and begins with 0; one that may be left out never has more. */
 @Directive({
   selector: '[customFrenchPhone]',
   providers: [provideRule(() => CustomFrenchPhone)],
@@ -13,7 +13,7 @@ export class CustomFrenchPhone implements Validator {
   readonly phoneRequired = input(true);
 
   validate({ value }: AbstractControl) {
-    const isRight = !this.phoneRequired() || /^0\d{9}$/.test(stripSpaces(value));
-    return isRight ? null : failure('frenchPhoneValidator');
+    const rule = this.phoneRequired() ? /^0\d{9}$/ : /^(0\d{0,9})?$/;
+    return rule.test(stripSpaces(value)) ? null : failure('frenchPhoneValidator');
   }
 }

@@ -21,7 +21,7 @@ export class CustomPhoneCountry implements Validator {
     if (!country?.value || isFromAbroad(value)) return failure('phoneCountryValidator');
     const isExamined =
       country.value !== AppConstants.PHONE_CODE_FR && !(pristine && country.pristine);
-    const isPossible = !isExamined || readNumber(value, country.value)?.isPossible();
-    return isPossible ? null : failure('frenchPhoneValidator');
+    const isRight = !isExamined || readNumber(value, country.value)?.isValid();
+    return isRight ? null : failure('frenchPhoneValidator');
   }
 }

@@ -10,11 +10,12 @@ export const signsOf = (text: string | null | undefined) => (text ?? '').replace
 export const withoutFrance = (text: string) =>
   text.replace(/^\s*(?:\+|00)?33\D*0?\D*(?=[1-9](?:\D*\d){8}\s*$)/, '0');
 
-/** A French number as it is typed, in pairs and with its 0. One from abroad stays as it is. */
+/** A French number as it is typed, in pairs and with its 0. One from abroad, or with too many digits, stays as it is. */
 export function groupFrenchPhone(text: string, caret = text.length, backspace = false) {
   const national = withoutFrance(text);
   if (national !== text) return fillSlotMask(pairs, /\d/, national, national.length);
-  if (isFromAbroad(text)) return { text: text.trim(), caret };
+  const digits = signsOf(text).replace(/^0?/, '0');
+  if (isFromAbroad(text) || digits.length > 10) return { text: text.trim(), caret };
   return signsOf(text).startsWith('0')
     ? fillSlotMask(pairs, /\d/, text, caret, backspace)
     : fillSlotMask(pairs, /\d/, `0${text}`, caret + 1, backspace);

@@ -76,7 +76,6 @@ it('leaves a number selected, to be typed over', async () => {
 it.each([
   ['0612345678', '33', '0612345678'],
   ['0339123456', '33', '0339123456'],
-  ['06123456789', '33', '0612345678'],
   ['+33 6 12 34 56 78', '33', '0612345678'],
   ['0033612345678', '33', '0612345678'],
   ['33 6 12 34 56 78', '33', '0612345678'],
@@ -105,10 +104,11 @@ it.each([
   ['06 698 12345', '39', '+390669812345'],
   ['07 12 34 56', '226', '+22607123456'],
 ])('keeps %s whole until its country is chosen', async (typed, code, expected) => {
+  const isFrench = /^0(\s?\d){0,9}$/.test(typed);
   for (const parts of [typed, [typed]]) {
     const { form, field } = await open('');
     type(field, parts);
-    expect(field.value).toHaveLength(14);
+    expect([stripSpaces(field.value), form.valid]).toEqual([stripSpaces(typed), isFrench]);
     form.controls.mobileCountry.setValue(code);
     expect(joinInternationalNumber(code, form.value.mobile!)).toBe(expected);
   }
@@ -119,11 +119,13 @@ it.each([
   ['33', '01 44 55 66 77', false, 'prefixMobileFrValidator'],
   ['33', '06 44 5', false, undefined],
   ['33', '06 44 5', true, 'frenchPhoneValidator'],
+  ['33', '06 12 34 56 789', false, 'frenchPhoneValidator'],
   ['', '0612345678', false, 'phoneCountryValidator'],
   ['32', '0470123456', false, undefined],
   ['32', '+999 123 456', false, 'phoneCountryValidator'],
   ['32', '00999123456', false, 'phoneCountryValidator'],
   ['32', '0470 12 34', false, 'frenchPhoneValidator'],
+  ['44', '06 12 34 56 78', false, 'frenchPhoneValidator'],
 ])('+%s %s, required: %s, is told %s', async (code, number, required, expected) => {
   const { form } = await open(number, code, { required });
   const { mobile } = form.controls;

@@ -67,7 +67,7 @@ export class PhoneForm implements OnInit {
     const own = this.countries().filter(({ code }) => code === this.ownRow());
     return [...new Set([...own, ...this.countries()])].flatMap((country) => country.phoneCodeList);
   });
-  /** All that was typed under France, where the field shows ten digits. */
+  /** What was typed under France, without the 0 that the field shows by itself. */
   private typed = '';
   protected readonly isFrench = signal(false);
   protected group!: FormGroup;
@@ -85,7 +85,7 @@ export class PhoneForm implements OnInit {
     }
     this.code.valueChanges
       .pipe(startWith(''), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.writeNumber(stripSpaces(this.wholeNumber())));
+      .subscribe(() => this.writeNumber(stripSpaces(this.number.value)));
   }
 
   private get code(): AbstractControl<string> {
@@ -105,13 +105,6 @@ export class PhoneForm implements OnInit {
     if (country) this.ownRow.set(rows[country]);
   }
 
-  private wholeNumber(): string {
-    const shown = this.number.value ?? '';
-    const typed = signsOf(this.typed).replace(/^0?/, '0');
-    const isCut = shown && typed.length > 10 && typed.startsWith(signsOf(shown));
-    return isCut ? this.typed : shown;
-  }
-
   protected groupNumber(field: HTMLInputElement, event?: Event): void {
     const { data } = (event ?? {}) as Partial<InputEvent>;
     const [signs, shown] = [field.value, groupFrenchPhone(this.typed).text].map(signsOf);
@@ -127,7 +120,7 @@ export class PhoneForm implements OnInit {
    * the dialling code of "+32 470…" goes where it belongs.
    */
   protected tidyNumber(): void {
-    const text = this.wholeNumber();
+    const text = this.number.value ?? '';
     if (/^[0\s]+$/.test(text)) return this.number.setValue('');
     const read = readNumber(text, this.code.value);
     const isSettled = !this.isFrench() && !isFromAbroad(text);
