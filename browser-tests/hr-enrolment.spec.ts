@@ -81,7 +81,7 @@ test('whoever is registered already is not registered again, and HR goes on or k
   await page.getByLabel('N° de Sécurité sociale').pressSequentially(number);
   await email.fill('lou@exemple.fr');
   await press('Le salarié poursuit son adhésion');
-  await expect(taken).toContainText("L'adhésion de Lou Dupre est en cours");
+  await expect(taken).toContainText('Adhésion en cours : Lou DUPRE');
   await press('Retour au formulaire');
   await expect(taken).toHaveCount(0);
   await expect(email).toHaveValue('lou@exemple.fr');

@@ -15,7 +15,9 @@ export interface PreAdhesionAnswer {
 export interface EarlierEnrolment extends PreAdhesionAnswer {
   /** Neither signed nor refused yet. */
   isUnderWay: boolean;
-  /** When they were registered who have this name, and the number if there is one. */
+  /** As they were registered. */
+  name: string;
+  /** When they were registered who have this number, or without one this name. */
   days: string;
 }
 
@@ -45,16 +47,20 @@ export class DrhPreAdhesionService {
     const list = await this.movements.getList(underWay, demande.idHierarchie);
     if (!list.success) return list;
     const name = searchable(`${person.nom} ${person.prenom}`);
-    const rows = list.data.rows.filter(
-      ({ nomFamille, prenom, numSS }) =>
-        searchable(`${nomFamille} ${prenom}`) === name && String(numSS).startsWith(person.idSS),
+    const rows = list.data.rows.filter(({ nomFamille, prenom, numSS }) =>
+      person.idSS
+        ? String(numSS).startsWith(person.idSS)
+        : searchable(`${nomFamille} ${prenom}`) === name,
     );
     if (!rows.length) return { success: true, data: undefined };
-    const [{ numSS, onGoingAdh: isUnderWay }] = rows;
+    const [{ numSS, prenom, nomFamille, onGoingAdh: isUnderWay }] = rows;
     // Without a number, nothing says which of two people of one name it is.
     const isKnown = person.idSS || rows.length === 1;
     const adherentLogin = isKnown ? String(numSS).slice(0, 13) : '';
     const days = rows.map((row) => row['datePreAdhesion' as keyof typeof row]).join(', ');
-    return { success: true, data: { adherentLogin, isUnderWay, days } };
+    return {
+      success: true,
+      data: { adherentLogin, isUnderWay, name: `${prenom} ${nomFamille}`, days },
+    };
   }
 }

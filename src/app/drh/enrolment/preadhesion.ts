@@ -160,8 +160,7 @@ export class Preadhesion {
 
   /** Only HR can tell whether an enrolment of this name is the one that was sent. */
   private async askWhose(earlier: EarlierEnrolment, sent: PreAdhesionRequest): Promise<void> {
-    const names = { name: fullName(sent), days: earlier.days };
-    const text = (key: string) => this.text(`drh.preadhesion.sameName.${key}`, names);
+    const text = (key: string) => this.text(`drh.preadhesion.sameName.${key}`, earlier);
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), text('question'), answers)) {
       this.showRegistered(earlier, sent);
@@ -206,8 +205,7 @@ export class Preadhesion {
     const number = `<b>${request.beneficiaires[0].idSS}</b>`;
     const duplicate = `${this.text(start)} ${number} ${this.text(end)}`;
     if (!earlier?.isUnderWay) return this.errors.showError('', duplicate);
-    const names = { name: fullName(request), days: earlier.days };
-    const question = this.text('drh.preadhesion.underWay', names);
+    const question = this.text('drh.preadhesion.underWay', earlier);
     const answers = {
       yes: this.text("Je poursuis l'adhésion"),
       no: this.text('drh.preadhesion.backToForm'),

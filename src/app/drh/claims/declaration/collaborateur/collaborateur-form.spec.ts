@@ -106,6 +106,8 @@ it.each([
   ['typed in', other, 'failed', 'TYPED', 'the same'],
   ['typed in', other, 'unknown', '', 'another'],
   ['typed in', other, 'known', 'OF THE ANSWER', 'another'],
+  ['typed in and confirmed', other, 'unknown', 'TYPED', 'the same'],
+  ['typed in and confirmed', other, 'known', 'OF THE ANSWER', 'another'],
   ['typed in without number', other, 'unknown', 'TYPED', 'the same'],
   ['typed in without number', other, 'known', 'OF THE ANSWER', 'another'],
   ['found', own, 'failed', 'TYPED', 'the same'],
@@ -133,9 +135,9 @@ it.each([
       field(name)!.value = text;
       field(name)!.dispatchEvent(new Event('input'));
     };
-    const search = async (searched: string) => {
+    const search = async (searched: string, isConfirmed = false) => {
       fill('rechercheSalarie', searched);
-      page.querySelector('form')!.dispatchEvent(new Event('submit'));
+      page.querySelectorAll('form')[isConfirmed ? 1 : 0].dispatchEvent(new Event('submit'));
       await new Promise((done) => setTimeout(done));
       await fixture.whenStable();
     };
@@ -147,10 +149,11 @@ it.each([
       await fixture.whenStable();
     }
     fill('voie', 'TYPED');
-    if (former === 'typed in') fill('matricule', own);
+    const isConfirmed = former === 'typed in and confirmed';
+    if (isConfirmed || former === 'typed in') fill('matricule', own);
 
     const before = fixture.componentInstance.person();
-    await search(number);
+    await search(number, isConfirmed);
     expect(field('voie')?.value).toBe(street);
     expect(fixture.componentInstance.person() === before).toBe(person === 'the same');
   },

@@ -70,6 +70,8 @@ export class CollaborateurForm {
   });
   protected readonly form = collaborateurFields();
   protected readonly scenario = signal<Scenario>('NONE');
+  private readonly search = viewChild.required<SendForm>('search');
+  private isCorrecting = false;
   private readonly searchButton = viewChild.required<ElementRef<HTMLElement>>('searchButton');
   private readonly number = toSignal(
     this.rechercheSalarieForm.controls.rechercheSalarie.valueChanges,
@@ -98,7 +100,8 @@ export class CollaborateurForm {
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
     if (!this.errors.isDone(result)) return false;
     // Whoever is being typed in may have no number yet.
-    if (isOther && (result.data || former)) this.beginAnew();
+    if (isOther && (result.data || (former && !this.isCorrecting))) this.beginAnew();
+    else if (isOther) this.form.controls.matricule.reset();
     this.answered.set(stripSpaces(rechercheSalarie));
     this.scenario.set(result.data ? 'FOUND' : 'NOTFOUND');
     if (result.data) {
@@ -122,9 +125,12 @@ export class CollaborateurForm {
   /** Nobody is declared under another's number: it is looked up first. */
   protected readonly isAboutNumber = (): boolean => {
     if (this.isAnswered()) return true;
-    const button = this.searchButton().nativeElement;
-    focusInView(button);
-    button.click();
+    focusInView(this.searchButton().nativeElement);
+    // Somebody typed in stays, unless the number turns out to be a known employee's, and is asked for theirs.
+    this.isCorrecting = this.scenario() === 'NOTFOUND';
+    void this.search()
+      .send()
+      .finally(() => (this.isCorrecting = false));
     return false;
   };
 
