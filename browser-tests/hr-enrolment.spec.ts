@@ -83,6 +83,7 @@ test('whoever is registered already is not registered again, and HR goes on or k
   await press('Le salarié poursuit son adhésion');
   await expect(taken).toContainText("L'adhésion de Lou Dupre est en cours");
   await press('Retour au formulaire');
+  await expect(taken).toHaveCount(0);
   await expect(email).toHaveValue('lou@exemple.fr');
   expect(await control('mails?to=lou@exemple.fr')).toEqual([]);
   expect(await control(`enrolments/${number}`)).toMatchObject({

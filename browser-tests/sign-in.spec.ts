@@ -355,29 +355,52 @@ test('an invitation cut short is refused in words', async ({ page, login }) => {
   await expect(page.locator('#username')).toBeVisible();
 });
 
-test('a late answer changes nothing once its step was left', async ({ page, login, control }) => {
+/** Keeps the answers of a call back until people have done something else, however long that takes. */
+async function holdAnswers(page: Page, path: string) {
+  let letGo!: () => void;
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  const isIt = (url: URL) => url.pathname === path;
+  await page.route(isIt, async (route) => {
+    await held;
+    await route.continue();
+  });
+  const asked = page.waitForRequest((request) => isIt(new URL(request.url())));
+  const release = async () => {
+    const answer = page.waitForResponse((response) => isIt(new URL(response.url())));
+    letGo();
+    await answer;
+    await page.unroute(isIt);
+  };
+  return { asked, release };
+}
+
+test('a late answer changes nothing once its step was left', async ({ page, login }) => {
   await login.open();
   for (const path of ['/zeph/token-recaptcha', '/zeph/adherent']) {
     await login.username(claire);
-    await control('answers', { path, delay: 2000 });
-    const call = page.waitForRequest((request) => request.url().includes(path));
+    const answers = await holdAnswers(page, path);
     await login.password();
-    await call;
-    await page.getByRole('button', { name: 'Retour' }).press('Enter');
-    await expect(page.locator('#username')).toBeFocused();
-    await page.waitForTimeout(2500);
+    await answers.asked;
+    // The spinner that comes meanwhile takes the focus, and a key pressed at that moment.
+    await expect(async () => {
+      await page.getByRole('button', { name: 'Retour' }).press('Enter', { timeout: 1000 });
+      await expect(page.locator('#username')).toBeFocused({ timeout: 3000 });
+    }).toPass();
+    await answers.release();
+    await page.waitForTimeout(500);
     await expect(page).toHaveURL(/#\/login$/);
     await expect(page.locator('#username')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();
   }
 
   await login.username(claire);
-  await control('answers', { path: '/zeph/token-recaptcha', delay: 1000 });
-  const answer = page.waitForResponse(/token-recaptcha/);
+  const answers = await holdAnswers(page, '/zeph/token-recaptcha');
   await login.password();
+  await answers.asked;
   await page.evaluate(() => location.assign('#/contact-offline'));
-  await answer;
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await expect(page.locator('quorvane-login')).toBeHidden();
+  await answers.release();
+  await page.waitForTimeout(500);
   expect(await page.evaluate(() => localStorage.getItem('login'))).toBeNull();
 });
 
@@ -455,7 +478,7 @@ test('whoever signs out in the middle of a form is asked first', async ({ page }
     page.once('dialog', (question) => question[answer]());
     await signOut.click();
   }
-  await expectArea(page, /#\/login$/);
+  await expect(page).toHaveURL(/#\/login$/);
 });
 
 test('a page leaves when its session ends in another tab, and ends another one by a sign-in alone', async ({

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { hrManagers } from '../back-office/drh/sample-people.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -179,6 +180,24 @@ for (const { who, login, password, address, call } of [
   });
 }
 
+test('what was typed waits for nobody who has signed out in another tab', async ({
+  page,
+  context,
+}) => {
+  await openSignedIn(page, claire, '/mon-espace/edit-identite');
+  const street = page.getByLabel('Nom de la voie');
+  await street.fill('Rue des Roses');
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${employeeSpace}/#/mon-espace/mon-identite`);
+  await otherTab.getByRole('button', { name: 'Déconnexion' }).click();
+  await expect(page.getByText(sessionOver)).toBeVisible();
+  const steps = new LoginSteps(otherTab);
+  await steps.username(claire);
+  await steps.password();
+  await expect(street).toHaveValue(/./);
+  await expect(street).not.toHaveValue('Rue des Roses');
+});
+
 test('an invitation that was pressed twice ends nothing in the tab that went on first', async ({
   page,
   context,
@@ -218,4 +237,40 @@ test('an enrolment, a claim and an employee of another company are not taken for
     await expect(page).toHaveURL(address);
     await expect(page.getByRole('button', { name: /^Ouvrir/ })).toHaveCount(0);
   }
+});
+
+test('the notice that another company is open can be left by every way', async ({
+  page,
+  control,
+}) => {
+  const marc = hrManagers.find(({ account }) => account.login === 'marc.fontaine@exemple.fr')!;
+  const others = marc.companies.filter(({ nom }) => nom !== 'Atelier du Nord');
+  const list = '/backoffice/api/dashboard-rh/rh/hierarchies';
+  await control('answers', { path: list, status: 200, body: others, times: 99 });
+  await openSignedIn(page, marc.account.login, '/mon-espace-drh/tableau-de-bord');
+  const home = page.locator('quorvane-rh-dashboard');
+  const company = page.getByRole('button', { name: "Changer d'entreprise" });
+  const change = async () => {
+    await company.click();
+    const companies = page.locator('quorvane-hierarchy-list');
+    await companies.getByRole('button', { name: "L'Horizon & Fils" }).click();
+    await expect(home).toBeVisible();
+    await expect(company).toHaveText(/Horizon/);
+  };
+  await expect(home).toBeVisible();
+  await change();
+
+  const notice = page.getByText("une entreprise dont vous n'avez pas la gestion");
+  const enrolment = `${hrSpace}/#/mon-espace-drh/adhesion/2880259350112/contract`;
+  const menu = page.getByRole('banner').getByRole('link', { name: 'Accueil' });
+  for (const leave of [() => menu.click(), () => page.goBack(), change]) {
+    await page.goto(enrolment);
+    await expect(notice).toBeVisible();
+    await leave();
+    await expect(home).toBeVisible();
+  }
+  await page.goto(enrolment);
+  await expect(notice).toBeVisible();
+  await page.getByRole('button', { name: 'Déconnexion' }).click();
+  await expect(page.locator('#username')).toBeVisible();
 });

@@ -20,21 +20,22 @@ export const mayLeaveAlready = { info: 'mayLeaveAlready' };
  * stays without a question: nothing on the way is lost.
  */
 export const askBeforeLeaving =
-  (question: string): CanDeactivateFn<FormPage> =>
-  (page, route, _state, next) => {
-    const isAsked = inject(Router).currentNavigation()?.extras.info === mayLeaveAlready.info;
-    if ((page.canDeactivate?.(next) ?? true) || isAsked) return true;
-    if (!inject(SessionRecord).isOwn()) {
-      if (next.url === expiredPage) inject(PageReuse).putAside(route);
-      return true;
-    }
-    const document = inject(DOCUMENT);
-    const isSending = !!document.querySelector('form[aria-busy]');
-    const mayLeave =
-      !isSending && document.defaultView!.confirm(inject(TranslateService).instant(question));
-    if (!mayLeave) stayInHistory();
-    return mayLeave;
-  };
+  // There is no page where something else stands in place of the outlet.
+  (question: string): CanDeactivateFn<FormPage | null> =>
+    (page, route, _state, next) => {
+      const isAsked = inject(Router).currentNavigation()?.extras.info === mayLeaveAlready.info;
+      if ((page?.canDeactivate?.(next) ?? true) || isAsked) return true;
+      if (!inject(SessionRecord).isOwn()) {
+        if (next.url === expiredPage) inject(PageReuse).putAside(route);
+        return true;
+      }
+      const document = inject(DOCUMENT);
+      const isSending = !!document.querySelector('form[aria-busy]');
+      const mayLeave =
+        !isSending && document.defaultView!.confirm(inject(TranslateService).instant(question));
+      if (!mayLeave) stayInHistory();
+      return mayLeave;
+    };
 
 /** The same for a step of the enrolment or the exemption. */
 export const askBeforeLeavingStep = askBeforeLeaving('membership.leaveStep');

@@ -29,7 +29,7 @@ export class ResponseInterceptor implements HttpInterceptor {
 
     if (!this.session.isOwn()) {
       void this.injector.get(AuthentificationService).stepAside();
-      return throwError(() => new SessionOver({ url: request.url }));
+      return throwError(() => new SessionOver({ url: request.url, status: 401 }));
     }
     const token = this.token();
     return next.handle(request).pipe(

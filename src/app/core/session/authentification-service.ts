@@ -179,7 +179,9 @@ export class AuthentificationService {
     return this.logoutFrom(`/backoffice/api/disconnect/${knownLogin}`, null);
   }
 
-  clearSession(expired = false): void {
+  /** Refused by the back office, expired or not; without a word on that, people have signed out themselves. */
+  clearSession(expired?: boolean): void {
+    if (expired === undefined) this.session.signOut();
     if (expired) {
       // Whoever was here still is, and goes on reading.
       this.userService.clearStorage('lang');
@@ -190,7 +192,7 @@ export class AuthentificationService {
   /** A page goes with its person: it leaves when their session is over, and comes back once they have signed in. */
   async followPerson(): Promise<void> {
     if (this.session.isLost()) await this.stepAside();
-    else if (this.router.url.startsWith('/login')) await this.comeBack();
+    else if (this.router.url.startsWith('/login') && !(await this.comeBack())) this.giveUp();
   }
 
   /** A page whose session is over leaves, for one that touches nothing of what has come since. */
@@ -222,6 +224,7 @@ export class AuthentificationService {
       return { success: false };
     }
     const farewell = this.backOffice.post(path, body, { token: this.getAccessToken() });
+    this.session.signOut();
     await this.leaveFor('/login');
     const { success } = await farewell;
     return { success };
@@ -232,12 +235,17 @@ export class AuthentificationService {
     await this.open(address);
   }
 
-  /** What the page holds stays with it, until somebody else signs in here. */
+  /** What the page holds stays with it, for its person alone. */
   private async waitForPerson(): Promise<void> {
     this.dropPendingSignIn();
     const { hash } = this.document.location;
     this.session.leave(this.userService.isInArea() ? hash.slice(1) : undefined);
     await this.open(expiredPage, { replaceUrl: true });
+    this.giveUp();
+  }
+
+  private giveUp(): void {
+    if (this.session.isGivenUp()) this.userService.forget();
   }
 
   private async open(address: string, ...extras: [NavigationBehaviorOptions?]): Promise<void> {

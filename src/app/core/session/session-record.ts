@@ -4,6 +4,8 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { TabStorage } from '../storage/tab-storage';
 import type { LoginRecord } from './login-record';
 
+export const signedOut = 'signedOut';
+
 /** Where a tab was, or was asked to lead. */
 interface Place {
   address: string;
@@ -19,6 +21,8 @@ interface Place {
  * | -------------------------- | -------------- | ------------------------------- |
  * | that of the tab's person   | goes on        | leads back                      |
  * | somebody else's, or nobody's | leaves       | stays                           |
+ *
+ * What was typed there waits for its person, until they sign out or somebody else signs in, in whichever tab.
  */
 @Injectable({ providedIn: 'root' })
 export class SessionRecord {
@@ -42,6 +46,7 @@ export class SessionRecord {
 
   /** Sign-in alone may create the record. The tab is that person's from here on. */
   openSession(fields: Partial<LoginRecord>): void {
+    this.storage.removeData(signedOut);
     const id = fields.id ?? this.id() ?? fields.access_token;
     this.storage.saveData('login', {
       ...this.readSession(),
@@ -82,6 +87,17 @@ export class SessionRecord {
     if (address) this.tab.write('place', { address, person } satisfies Place);
     this.own = undefined;
     this.left.next();
+  }
+
+  /** People have ended the session themselves: in no tab does anything wait for them. */
+  signOut(): void {
+    this.storage.saveData(signedOut, true);
+  }
+
+  /** Whether what waits in this tab waits in vain. */
+  isGivenUp(): boolean {
+    const id = this.id();
+    return id ? !this.isTabOf(id) : !!this.storage.getData(signedOut);
   }
 
   /** For whoever signs in next in this tab. */

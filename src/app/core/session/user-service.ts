@@ -6,7 +6,7 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { sessionEnded } from '../store/session-ended';
 import { CurrentTexts } from '../translation/current-texts';
 import { CompanyRecord } from './company-record';
-import { SessionRecord } from './session-record';
+import { SessionRecord, signedOut } from './session-record';
 
 const areas = ['mon-espace', 'espace-adhesion', 'dispense', 'mon-espace-drh'];
 const mfaPopupShown = 'showPopupMfaSms';
@@ -112,7 +112,7 @@ export class UserService {
   clearStorage(...keys: string[]): void {
     // A member's language goes with the member; a visitor is still there.
     const isVisitor = !this.session.readSession().login;
-    const kept = [mfaPopupShown, ...(isVisitor ? [chosenLanguage] : []), ...keys]
+    const kept = [mfaPopupShown, signedOut, ...(isVisitor ? [chosenLanguage] : []), ...keys]
       .map((key) => [key, this.storage.getData(key)])
       .filter(([, value]) => value);
     this.storage.clearData();

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
 import { RouterOutlet } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -56,7 +63,9 @@ export class Adhesion {
   private readonly hierarchies = inject(DrhHierarchyService);
   /** Steps ask what the open company asks for, and hand over to its employees. */
   protected readonly otherCompany = computed(() => {
-    const id = this.step() && this.enrolment()?.user.contract.idHierarchy;
+    this.adherentLogin();
+    // At the sign-out the enrolment goes first: no step should open in place of the notice then.
+    const id = this.step() && untracked(this.enrolment)?.user.contract.idHierarchy;
     return id && this.hierarchies.isOfOtherCompany(id) ? id : '';
   });
 }

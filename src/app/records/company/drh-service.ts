@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import type { ServiceResult } from '@app/core/http/service-result';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -37,8 +38,10 @@ export class DrhService {
    * stayed closed, as a popup tells: then nothing has changed.
    */
   async openCompany(company: DrhHierarchy): Promise<boolean> {
-    const settings = await this.readSettings(company);
-    return !!settings && this.open(company, settings);
+    const asked = this.readSettings(company);
+    const telling = this.tell(company);
+    const settings = await asked;
+    return !!settings && this.open(company, settings, telling);
   }
 
   /** Ends the session at once. */
@@ -57,10 +60,16 @@ export class DrhService {
     return null;
   }
 
-  private async open(company: DrhHierarchy, settings: HierarchySettings): Promise<boolean> {
-    const { id, nom, motcleHierarchie } = company;
-    const told = await this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
-    if (!this.errors.isDone(told)) return false;
+  private tell({ id, nom, motcleHierarchie }: DrhHierarchy): Promise<ServiceResult> {
+    return this.authentification.setHierachyToBackoffice(id, nom, motcleHierarchie);
+  }
+
+  private async open(
+    company: DrhHierarchy,
+    settings: HierarchySettings,
+    telling = this.tell(company),
+  ): Promise<boolean> {
+    if (!this.errors.isDone(await telling)) return false;
     this.hierarchies.storeCompany(company, settings);
     if (this.router.url.startsWith('/login')) await enterArea(this.router, dashboard);
     // A page is about one company for as long as it lives.

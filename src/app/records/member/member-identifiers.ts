@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { BackOffice, FORM_URLENCODED, JSON_UTF8 } from '@app/core/http/back-office';
 import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { SessionOver } from '@app/core/http/session-over';
 import {
   type ZephAnswer,
   isZephOk,
@@ -43,6 +44,7 @@ export class MemberIdentifiers {
   /** Changes the login of a first sign-in, then signs in with it. */
   async updateLogin(newLogin: string, password: string, captcha: string): Promise<ServiceResult> {
     const change = await this.changeAtBackOffice({ newLogin });
+    if (change.data instanceof SessionOver) return change;
     if (!change.success && !mayHaveArrived(change)) return change;
     const signIn = await this.authentification.login(newLogin, password, captcha);
     // Where the answer was lost, the sign-in tells whether the new login counts.

@@ -6,6 +6,7 @@ import { SessionOver } from '@app/core/http/session-over';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UIService } from '@app/core/popup/ui-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhFraisService } from '../lists/drh-frais-service';
 import { MovementActions } from './movement-actions';
 
@@ -35,6 +36,7 @@ describe('what HR managers do about an employee', () => {
       providers: [
         provideTranslateService(),
         { provide: DrhFraisService, useValue: service },
+        { provide: DrhHierarchyService, useValue: { getCurrentHierarchy: () => undefined } },
         { provide: ErrorService, useValue: errors },
         { provide: LoaderService, useValue: { withLoader: (work: () => unknown) => work() } },
         { provide: Router, useValue: { navigate } },

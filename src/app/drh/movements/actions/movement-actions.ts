@@ -2,7 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { fromEvent } from 'rxjs';
+import { filter, fromEvent } from 'rxjs';
 import type { ServiceFailure, ServiceResult } from '@app/core/http/service-result';
 import { SessionOver } from '@app/core/http/session-over';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -11,6 +11,7 @@ import { SharedPopups } from '@app/core/popup/shared-popups';
 import { UIService } from '@app/core/popup/ui-service';
 import { toBase64Json } from '@app/core/reference/base64-json';
 import { escapeHtml } from '@app/core/reference/texts';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhFraisService } from '../lists/drh-frais-service';
 import { type ActionId, rowActionNames } from './row-actions';
 
@@ -51,9 +52,12 @@ export class MovementActions {
   private readonly loader = inject(LoaderService);
   private readonly router = inject(Router);
   private readonly popups = inject(SharedPopups);
+  private readonly hierarchies = inject(DrhHierarchyService);
   /** A row opens its sheet in another tab, and what is decided there changes the list in this one. */
   private readonly tabs = new BroadcastChannel('movements');
-  readonly doneElsewhere = fromEvent(this.tabs, 'message');
+  readonly doneElsewhere = fromEvent<MessageEvent<string>>(this.tabs, 'message').pipe(
+    filter(({ data }) => data === this.companyId()),
+  );
 
   /**
    * Asks first, with the person's name. What is on the screen may be out of date afterwards, after a
@@ -62,10 +66,14 @@ export class MovementActions {
   async run(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
     const outcome = await this.start(action, person);
     if (outcome === 'notAsked') return outcome;
-    this.tabs.postMessage(action);
+    this.tabs.postMessage(this.companyId());
     // What came of it is read before the screen is brought up to date, which may fail by itself.
     await this.popups.allClosed();
     return outcome;
+  }
+
+  private companyId(): string | undefined {
+    return this.hierarchies.getCurrentHierarchy()?.id;
   }
 
   private async start(action: ActionId, person: ActionPerson): Promise<ActionOutcome> {
