@@ -17,6 +17,12 @@ test('a date is typed as people write it, or picked without a mouse', async ({ p
   // The button behind the field opens the calendar at its day.
   await page.keyboard.press('Enter');
   await expect(page.getByLabel(`1-${month}-${year}`, { exact: true })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByLabel('Choisir le mois')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByLabel("Choisir l'année")).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('Enter');
   await expect(field).toHaveValue(shown(2));

@@ -105,6 +105,12 @@ test('an expatriate gives up the second address, and changes the account elsewhe
   await page.getByRole('button', { name: 'Je souhaite renseigner une seconde' }).click();
   // Sent from a field whose rules change with what was typed.
   const mobile = page.getByRole('group', { name: 'Téléphone portable' }).getByRole('textbox');
+  await mobile.click();
+  await mobile.press('ControlOrMeta+a');
+  await mobile.pressSequentially('07911 123456');
+  await expect(mobile).toHaveValue('07911 123456');
+  await mobile.press('Enter');
+  await expect(mobile).toHaveAccessibleDescription(/pas au bon format/);
   await mobile.fill('+44 (0)7911 123456');
   const question = page.waitForEvent('dialog');
   const leaving = page.getByRole('link', { name: 'Remboursements' }).first().click();

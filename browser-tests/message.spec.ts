@@ -485,7 +485,9 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
   await send(page);
   await expect(fax).toHaveAccessibleDescription(/pas au bon format/);
   await fax.fill('');
-  await fax.pressSequentially('0478000001');
+  await fax.pressSequentially('04780000012');
+  await expect(fax).toHaveAccessibleDescription(/pas au bon format/);
+  await fax.press('Backspace');
   await checkAccessibility(page);
   await send(page);
   await expect(page.locator('quorvane-form-sent')).toBeFocused();

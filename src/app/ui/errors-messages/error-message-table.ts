@@ -10,7 +10,7 @@ export const ErrorMessageTable: Readonly<Record<string, string>> = {
   emailValidator: 'form.error.invalidEmail',
   customConfirmEmailValidator: 'form.error.invalidEmail',
   customStringAlphaValidator: 'form.error.invalidString',
-  customStringAlphanumericValidator: 'form.error.invalidString',
+  customStringAlphanumericValidator: 'form.error.alphanumeric',
   birthdateValidator: 'form.error.invalidBirthdate',
   lookUpFailed: 'generic.errorMessage',
   organizationNotFound: 'membership.organisationNumber.notFound',

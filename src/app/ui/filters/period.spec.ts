@@ -1,4 +1,6 @@
-import { dayOf, periodBounds } from './period';
+import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
+import { FormControl } from '@angular/forms';
+import { areReadable, dayOf, periodBounds } from './period';
 
 it.each([
   [new Date(2024, 2, 31), { year: 2022, month: 1, day: 1 }],
@@ -17,4 +19,15 @@ it.each([
   ['12/03/20', undefined],
 ])('a field with %o gives %s', (value, day) => {
   expect(dayOf(value)).toBe(day);
+});
+
+const day = (number: number) => ({ year: 2026, month: 11, day: number });
+
+it('asks for days that follow each other, until one of them is corrected', () => {
+  const startAt = new FormControl<DateFieldValue>(day(15));
+  const endAt = new FormControl<DateFieldValue>(day(1));
+  expect(areReadable(startAt, endAt)).toBe(false);
+  expect([endAt.errors, endAt.touched]).toEqual([{ minDate: true }, true]);
+  startAt.setValue(day(1));
+  expect([areReadable(startAt, endAt), endAt.errors]).toEqual([true, null]);
 });

@@ -20,9 +20,19 @@ export function dayOf(value?: DateFieldValue): string | undefined {
   return typeof value === 'object' ? isoDay(value) : undefined;
 }
 
-/** Whether the days of a search can be read. Without its mistyped day it would find something else. */
-export function areReadable(...days: AbstractControl<DateFieldValue>[]): boolean {
-  const mistyped = days.filter(({ value }) => dayOf(value) === undefined);
-  mistyped.forEach((day) => day.markAsTouched());
-  return !mistyped.length;
+/**
+ * Whether the days of a search can be read, and follow each other. Without its mistyped day it would find something
+ * else, and nothing where the last comes before the first.
+ */
+export function areReadable(
+  startAt: AbstractControl<DateFieldValue>,
+  endAt: AbstractControl<DateFieldValue>,
+): boolean {
+  const [first, last] = [startAt, endAt].map(({ value }) => dayOf(value));
+  const isTurned = !!first && !!last && last < first;
+  endAt.updateValueAndValidity({ emitEvent: false });
+  if (isTurned) endAt.setErrors({ minDate: true });
+  if (first === undefined) startAt.markAsTouched();
+  if (last === undefined || isTurned) endAt.markAsTouched();
+  return first !== undefined && last !== undefined && !isTurned;
 }

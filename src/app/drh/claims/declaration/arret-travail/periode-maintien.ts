@@ -51,7 +51,7 @@ export class PeriodeMaintien {
       const firstDay = dayOf(this.value()?.[payment.start]) ?? '';
       const lastDay = dayOf(this.value()?.[payment.end]) ?? '';
       const reason =
-        lastDay > this.lastDay ? 'inferior' : lastDay && lastDay < firstDay && 'superior';
+        lastDay > this.lastDay ? 'inferior' : lastDay && lastDay < this.stopDay() && 'superior';
       const isTooEarly = firstDay && firstDay < this.stopDay();
       return {
         ...payment,
