@@ -17,7 +17,6 @@ import type {
   MembershipMisc,
   RecordAddress,
 } from './membership-record';
-import type { ContactForm } from './save-identity';
 
 // What the back office writes in one field and people edit in several, in both directions.
 
@@ -67,9 +66,17 @@ export function formatPhoneFromMiddleware(phone = '', countryCode = ''): PhonePa
   };
 }
 
+/** As forms have them. */
+export interface PhoneNumbers {
+  mobileCountry: string;
+  mobile: string;
+  phoneCountry: string;
+  phone: string;
+}
+
 /** Both numbers of somebody, as the record `misc` notes their codes. */
 export function writePhones(
-  { mobileCountry, mobile, phoneCountry, phone }: ContactForm,
+  { mobileCountry, mobile, phoneCountry, phone }: PhoneNumbers,
   { type, telephonePortable, telephone }: MembershipBeneficiaryEntry,
   misc?: MembershipMisc,
 ): Pick<MembershipBeneficiaryEntry, 'telephonePortable' | 'telephone'> {

@@ -3,7 +3,7 @@ import type { DispenseMotif } from '../exemption/dispense-motif';
 import type { PostalAddress } from '../member/member-user';
 import type { MembershipBeneficiaryEntry, MembershipRecord } from './membership-record';
 import { endStep } from './membership-steps';
-import { writeAddress, writeInsurance, writePhones } from './person-fields';
+import { type PhoneNumbers, writeAddress, writeInsurance, writePhones } from './person-fields';
 
 /** Whose account sends an enrolment, and in which edition. */
 export interface SavingAccount {
@@ -20,12 +20,8 @@ export interface CivilityForm {
   birthdate: Date | string | false;
 }
 
-export interface ContactForm {
+export interface ContactForm extends PhoneNumbers {
   email: string;
-  mobileCountry: string;
-  mobile: string;
-  phoneCountry: string;
-  phone: string;
   alertSms: boolean;
   profesionnalEmail?: string;
 }
