@@ -15,6 +15,7 @@ import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { UIService } from '@app/core/popup/ui-service';
+import { escapeHtml } from '@app/core/reference/texts';
 import { UserService } from '@app/core/session/user-service';
 import type { HierarchyNode } from '@app/records/company/drh-hierarchy';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
@@ -40,6 +41,12 @@ import {
   isSamePerson,
   preAdhesionRequest,
 } from './pre-adhesion-request';
+
+/** For popups, which may hold HTML: names come from whoever has typed them. */
+const namesOf = ({ name, days }: EarlierEnrolment) => ({
+  name: escapeHtml(name),
+  days: escapeHtml(days),
+});
 
 /** A new employee's enrolment begins: HR goes on with it, or the employee does. */
 @Component({
@@ -160,7 +167,7 @@ export class Preadhesion {
 
   /** Only HR can tell whether an enrolment of this name is the one that was sent. */
   private async askWhose(earlier: EarlierEnrolment, sent: PreAdhesionRequest): Promise<void> {
-    const text = (key: string) => this.text(`drh.preadhesion.sameName.${key}`, earlier);
+    const text = (key: string) => this.text(`drh.preadhesion.sameName.${key}`, namesOf(earlier));
     const answers = { yes: text('yes'), no: text('no') };
     if (await this.ui.ask(text('title'), text('question'), answers)) {
       this.showRegistered(earlier, sent);
@@ -205,7 +212,7 @@ export class Preadhesion {
     const number = `<b>${request.beneficiaires[0].idSS}</b>`;
     const duplicate = `${this.text(start)} ${number} ${this.text(end)}`;
     if (!earlier?.isUnderWay) return this.errors.showError('', duplicate);
-    const question = this.text('drh.preadhesion.underWay', earlier);
+    const question = this.text('drh.preadhesion.underWay', namesOf(earlier));
     const answers = {
       yes: this.text("Je poursuis l'adhésion"),
       no: this.text('drh.preadhesion.backToForm'),

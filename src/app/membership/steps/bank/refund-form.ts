@@ -3,11 +3,11 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { AppConstants } from '@app/core/reference/app-constants';
-import { UserService } from '@app/core/session/user-service';
 import type { MembershipBeneficiary } from '@app/records/enrolment/membership-user';
 import { Bank } from '@app/ui/bank/bank';
 import { FoldingBlock } from '@app/ui/folding-block/folding-block';
 import { InfoButton } from '@app/ui/info-button/info-button';
+import { insuresAbroad } from '../../step/insures-abroad';
 import { readerWords } from '../../step/reader-words';
 import type { RefundFields } from './bank-fields';
 import type { BankHolder } from './bank-holders';
@@ -30,7 +30,7 @@ export class RefundForm {
   protected readonly words = readerWords();
   protected readonly isBenefits = this.platform.isBenefits();
   /** The accounts of people abroad are taken, also where HR enrols them. */
-  protected readonly isAbroad = this.isBenefits || inject(UserService).isBenefitsHierarchy();
+  protected readonly isAbroad = insuresAbroad();
   protected readonly question = this.platform.isDrhPlatform()
     ? 'Parmi les bénéficiaires, qui doit recevoir ses remboursements sur son propre compte bancaire ?'
     : 'membership.stepBank.phrase';

@@ -13,7 +13,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { civilities } from '@app/core/reference/code-lists';
-import { UserService } from '@app/core/session/user-service';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import { EitherOr } from '@app/ui/either-or/either-or';
 import { Field } from '@app/ui/field/field';
@@ -21,6 +20,7 @@ import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-
 import { PhoneForm } from '@app/ui/phone/phone-form';
 import { OrganizationCode } from '../../organization-code/organization-code';
 import { SocialScheme } from '../../organization-code/social-scheme';
+import { insuresAbroad } from '../../step/insures-abroad';
 import { readerWords } from '../../step/reader-words';
 import { BeneficiaryAddress } from './beneficiary-address';
 import { type PartnerFields, askPartner } from './partner-fields';
@@ -50,7 +50,7 @@ export class PartnerForm implements OnInit {
   readonly hasDefaultFund = input(false);
 
   private readonly isBenefits = inject(PlatformService).isBenefits();
-  private readonly isAbroad = this.isBenefits || inject(UserService).isBenefitsHierarchy();
+  private readonly isAbroad = insuresAbroad();
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly words = readerWords();

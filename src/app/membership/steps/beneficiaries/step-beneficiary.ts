@@ -33,6 +33,7 @@ import { familyAtLaw } from '../../documents/family-at-law';
 import { MembershipUserDocumentService } from '../../documents/membership-user-document-service';
 import type { SupportingDocumentRequirement } from '../../documents/supporting-documents';
 import { enrolmentStep } from '../../step/enrolment-step';
+import { insuresAbroad } from '../../step/insures-abroad';
 import { readerWords } from '../../step/reader-words';
 import { BeneficiaryBlock } from './beneficiary-block';
 import { beneficiaryEntries, checkUniqueRangLaser, enrolmentAsEntered } from './beneficiary-entry';
@@ -77,7 +78,7 @@ export class StepBeneficiary {
   private readonly enrolment = this.step.enrolment()!;
   protected readonly user = this.enrolment.user;
   private readonly isBenefits = inject(PlatformService).isBenefits();
-  private readonly isAbroad = this.isBenefits || this.userService.isBenefitsHierarchy();
+  private readonly isAbroad = insuresAbroad();
   private readonly entries = beneficiaryEntries(
     this.enrolment,
     this.userService.isMarbelleContract(this.user.contract.idHierarchy),
