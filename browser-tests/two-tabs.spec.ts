@@ -131,6 +131,32 @@ test('an HR manager signs in again in one tab, and goes on in all: same company,
   await expect(company(page)).toHaveText(/Atelier/);
   await expect(otherTab.getByLabel('Nom *', { exact: true })).toHaveValue('Durand');
   await expect(company(otherTab)).toHaveText(/Horizon/);
+  const newTab = await context.newPage();
+  await newTab.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
+  await expect(company(newTab)).toBeVisible();
+});
+
+test('an HR manager who signs out with a second tab open gets in again, and finds it where it was', async ({
+  page,
+  context,
+}) => {
+  const marc = 'marc.fontaine@exemple.fr';
+  const address = `${hrSpace}/#/mon-espace-drh/resiliation`;
+  await openSignedIn(page, marc, '/mon-espace-drh/tableau-de-bord');
+  const otherTab = await context.newPage();
+  await otherTab.goto(address);
+  await expect(otherTab.getByRole('main')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Déconnexion' }).click();
+  await expect(otherTab.getByText(sessionOver)).toBeVisible();
+  const steps = new LoginSteps(page);
+  await steps.username(marc);
+  await steps.password();
+  await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
+  for (const tab of [page, otherTab]) {
+    await expect(tab.getByRole('button', { name: "Changer d'entreprise" })).toHaveText(/Horizon/);
+  }
+  expect(otherTab.url()).toBe(address);
 });
 
 for (const { who, login, password, address, call } of [

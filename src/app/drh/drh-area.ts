@@ -20,4 +20,9 @@ import { RhHeaderOnline } from './frame/rh-header-online';
 })
 export class DrhArea {
   protected readonly company = inject(CompanyRecord);
+
+  constructor() {
+    // The end of a session has emptied the storage, and whoever comes back may open a new tab next.
+    this.company.putBack();
+  }
 }

@@ -11,7 +11,7 @@ import { ResponseInterceptor } from './response-interceptor';
 import { SessionOver } from './session-over';
 
 describe('a call to the back office', () => {
-  const clearSession = vi.fn();
+  const expireSession = vi.fn();
   const stepAside = vi.fn();
   let backOffice: BackOffice;
   let backend: HttpTestingController;
@@ -26,7 +26,7 @@ describe('a call to the back office', () => {
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
-        { provide: AuthentificationService, useValue: { clearSession, stepAside } },
+        { provide: AuthentificationService, useValue: { expireSession, stepAside } },
       ],
     });
     signIn('abc');
@@ -84,20 +84,22 @@ describe('a call to the back office', () => {
   };
 
   it.each([
-    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, []],
-    [400, 'a plain text', []],
-    [401, null, []],
-    [403, { typeErreur: 'UNAUTHORIZED' }, [false]],
-    [401, { message: 'Votre session est expirée.' }, [true]],
-  ])('refused with %i and %o ends the session (as expired: %o)', async (status, body, endings) => {
+    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, false],
+    [400, 'a plain text', false],
+    [401, null, false],
+    [403, { typeErreur: 'UNAUTHORIZED' }, true],
+    [401, { message: 'Votre session est expirée.' }, true],
+  ])('refused with %i and %o ends the session: %s', async (status, body, isOver) => {
     const reply = await ask(status, body);
     expect(reply).toMatchObject({ success: false, status, data: { error: body } });
-    expect(reply.data instanceof SessionOver).toBe(endings.length > 0);
-    expect(clearSession.mock.calls.flat()).toEqual(endings);
+    expect(reply.data instanceof SessionOver).toBe(isOver);
+    expect(expireSession).toHaveBeenCalledTimes(isOver ? 1 : 0);
   });
 
   const expired = { message: 'Votre session est expirée.' };
+  const signInHere = () => TestBed.inject(SessionRecord).openSession({ id: 'def' });
   it.each([
+    ['somebody else has signed in here', 200, { secret: 'of the former one' }, signInHere],
     ['somebody else has signed in', 401, expired, () => signIn('def')],
     ['somebody else has signed in', 200, { secret: 'of the former one' }, () => signIn('def')],
     ['its person has signed out', 401, expired, () => localStorage.clear()],
@@ -105,7 +107,7 @@ describe('a call to the back office', () => {
     const reply = await ask(status, body, meanwhile);
     expect(reply).toMatchObject({ success: false });
     expect(reply.data).toBeInstanceOf(SessionOver);
-    expect(clearSession).not.toHaveBeenCalled();
+    expect(expireSession).not.toHaveBeenCalled();
   });
 
   it.each([
@@ -117,6 +119,6 @@ describe('a call to the back office', () => {
     expect(reply.data).toBeInstanceOf(SessionOver);
     backend.expectNone(() => true);
     expect(stepAside).toHaveBeenCalledOnce();
-    expect(clearSession).not.toHaveBeenCalled();
+    expect(expireSession).not.toHaveBeenCalled();
   });
 });

@@ -32,17 +32,20 @@ export class ResponseInterceptor implements HttpInterceptor {
       return throwError(() => new SessionOver({ url: request.url, status: 401 }));
     }
     const token = this.token();
+    const person = this.session.id();
+    // Somebody else may have signed in on the very page that has asked.
+    const isTheirs = () => this.session.isOwn() && this.session.id() === person;
     return next.handle(request).pipe(
       tap((event) => {
         const isAnswer = event instanceof HttpResponse;
-        if (isAnswer && !this.session.isOwn()) throw new SessionOver({ url: event.url });
+        if (isAnswer && !isTheirs()) throw new SessionOver({ url: event.url });
       }),
       catchError((failure: unknown) => {
         if (!(failure instanceof HttpErrorResponse)) throw failure;
         // A former token may be refused after its person has signed in again.
         const isFormer = token !== this.token();
         const isRefused = isFormer ? failure.status === 401 : this.endsSession(failure);
-        if (this.session.isOwn() && !isRefused) throw failure;
+        if (isTheirs() && !isRefused) throw failure;
         throw new SessionOver(failure);
       }),
     );
@@ -52,7 +55,7 @@ export class ResponseInterceptor implements HttpInterceptor {
     const { typeErreur, message } = serverErrorBody(failure);
     const hasExpired = typeof message === 'string' && message.includes('session est expirée');
     const isRefused = failure.status !== 500 && (typeErreur === 'UNAUTHORIZED' || hasExpired);
-    if (isRefused) this.injector.get(AuthentificationService).clearSession(hasExpired);
+    if (isRefused) this.injector.get(AuthentificationService).expireSession();
     return isRefused;
   }
 

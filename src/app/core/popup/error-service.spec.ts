@@ -8,7 +8,7 @@ import { ErrorService } from './error-service';
 import { UIService } from './ui-service';
 
 describe('ErrorService', () => {
-  const clearSession = vi.fn();
+  const expireSession = vi.fn();
   const showAlert = vi.fn();
   const showModal = vi.fn();
   let errors: ErrorService;
@@ -19,7 +19,7 @@ describe('ErrorService', () => {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService({ lang: 'en' }),
-        { provide: AuthentificationService, useValue: { clearSession } },
+        { provide: AuthentificationService, useValue: { expireSession } },
         { provide: UIService, useValue: { showAlert } },
         { provide: ModalService, useValue: { showModal } },
       ],
@@ -35,13 +35,13 @@ describe('ErrorService', () => {
 
   it('ends the session on a 401, without a popup', () => {
     errors.httpError(new HttpErrorResponse({ status: 401 }));
-    expect(clearSession).toHaveBeenCalledExactlyOnceWith(true);
+    expect(expireSession).toHaveBeenCalledOnce();
     expect(showAlert).not.toHaveBeenCalled();
   });
 
   it('says nothing about a session that is over', () => {
     errors.httpError(new SessionOver({ status: 401 }), 'The list could not be had.');
-    expect(clearSession).not.toHaveBeenCalled();
+    expect(expireSession).not.toHaveBeenCalled();
     expect(showAlert).not.toHaveBeenCalled();
   });
 
@@ -81,7 +81,7 @@ describe('ErrorService', () => {
   ])('tells of %s in a popup', (failure) => {
     translate.use('fr');
     errors.httpError(failure);
-    expect(clearSession).not.toHaveBeenCalled();
+    expect(expireSession).not.toHaveBeenCalled();
     expect(showAlert).toHaveBeenCalledExactlyOnceWith(
       'Une erreur est survenue.',
       'Veuillez réessayer.',

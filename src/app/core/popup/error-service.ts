@@ -42,7 +42,7 @@ export class ErrorService {
   httpError(error?: unknown, words = ''): void {
     if (error instanceof SessionOver) return;
     if ((error as { status?: number } | null | undefined)?.status === 401) {
-      this.authentification.clearSession(true);
+      this.authentification.expireSession();
     } else withTexts(this.translate, () => this.tell(error, words));
   }
 

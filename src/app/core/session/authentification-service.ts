@@ -7,6 +7,7 @@ import { PlatformService } from '../platform/platform-service';
 import { serializeObj } from '../reference/texts';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { CurrentTexts } from '../translation/current-texts';
+import { CompanyRecord } from './company-record';
 import { enterArea } from './enter-area';
 import type { AccountType, LoginRecord } from './login-record';
 import { SessionRecord } from './session-record';
@@ -39,6 +40,7 @@ export class AuthentificationService {
   private readonly environment = inject(ENVIRONMENT);
   private readonly platform = inject(PlatformService);
   private readonly session = inject(SessionRecord);
+  private readonly company = inject(CompanyRecord);
   private readonly storage = inject(LocalStorageService);
   private readonly userService = inject(UserService);
   private readonly router = inject(Router);
@@ -179,14 +181,16 @@ export class AuthentificationService {
     return this.logoutFrom(`/backoffice/api/disconnect/${knownLogin}`, null);
   }
 
-  /** Refused by the back office, expired or not; without a word on that, people have signed out themselves. */
-  clearSession(expired?: boolean): void {
-    if (expired === undefined) this.session.signOut();
-    if (expired) {
-      // Whoever was here still is, and goes on reading.
-      this.userService.clearStorage('lang');
-      void this.waitForPerson();
-    } else void this.leaveFor('/login');
+  /** People have ended the session themselves. */
+  clearSession(): void {
+    void this.signOut();
+  }
+
+  /** The back office has refused the session: what people were doing waits for them. */
+  expireSession(): void {
+    // Whoever was here still is, and goes on reading.
+    this.userService.clearStorage('lang');
+    void this.waitForPerson();
   }
 
   /** A page goes with its person: it leaves when their session is over, and comes back once they have signed in. */
@@ -211,7 +215,11 @@ export class AuthentificationService {
   async comeBack(): Promise<boolean> {
     const accountType = this.storage.getData('accountType') as AccountType | '';
     const isComplete = accountType && this.storage.getData(lastOfSignIn[accountType]);
-    if (!isComplete || !this.session.isBack() || !this.session.enter()) return false;
+    // Unless the tab has kept its own, an HR manager has yet to choose one.
+    const lacksCompany = () => accountType === 'drh' && !this.company.readCompany();
+    if (!isComplete || !this.session.isBack() || lacksCompany() || !this.session.enter()) {
+      return false;
+    }
     const address = this.session.takePlace();
     await this.texts.follow();
     return enterArea(this.router, address);
@@ -224,15 +232,15 @@ export class AuthentificationService {
       return { success: false };
     }
     const farewell = this.backOffice.post(path, body, { token: this.getAccessToken() });
-    this.session.signOut();
-    await this.leaveFor('/login');
+    await this.signOut();
     const { success } = await farewell;
     return { success };
   }
 
-  private async leaveFor(address: string): Promise<void> {
+  private async signOut(): Promise<void> {
+    this.session.signOut();
     this.userService.logout();
-    await this.open(address);
+    await this.open('/login');
   }
 
   /** What the page holds stays with it, for its person alone. */

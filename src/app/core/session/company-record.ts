@@ -5,14 +5,14 @@ import { TabStorage } from '../storage/tab-storage';
 import { sessionEnded } from '../store/session-ended';
 import { SessionRecord } from './session-record';
 
-/** What the choice of a company leaves in the storage. */
+/** What the choice of a company leaves in the storage. The company comes last: tabs that wait for one take up all. */
 const keys = [
-  'DrhCurrentHierarchy',
   'DrhHierarchyTree',
   'DrhInitialHierarchyTree',
   'DrhHierarchyPermissions',
   'hierarchyId',
   'idMeq',
+  'DrhCurrentHierarchy',
 ] as const;
 
 type CompanyEntries = Record<(typeof keys)[number], string>;
@@ -57,7 +57,7 @@ export class CompanyRecord {
 
   write(entries: Partial<Record<keyof CompanyEntries, unknown>>): void {
     this.putBack();
-    Object.entries(entries).forEach(([key, value]) => this.storage.saveData(key, value));
+    keys.filter((key) => key in entries).forEach((key) => this.storage.saveData(key, entries[key]));
     this.keep(this.stored());
   }
 

@@ -89,9 +89,11 @@ export class SessionRecord {
     this.left.next();
   }
 
-  /** People have ended the session themselves: in no tab does anything wait for them. */
+  /** People have ended the session themselves: in no tab does anything wait for them, and this one is nobody's. */
   signOut(): void {
     this.storage.saveData(signedOut, true);
+    this.tab.remove('person');
+    this.tab.remove('place');
   }
 
   /** Whether what waits in this tab waits in vain. */

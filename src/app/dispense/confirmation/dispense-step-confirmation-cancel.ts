@@ -55,6 +55,6 @@ export class DispenseStepConfirmationCancel {
   }
 
   private logout(): void {
-    this.authentification.clearSession(false);
+    this.authentification.clearSession();
   }
 }

@@ -34,6 +34,6 @@ export class MembershipCancel {
   }
 
   protected logout(): void {
-    this.authentification.clearSession(false);
+    this.authentification.clearSession();
   }
 }

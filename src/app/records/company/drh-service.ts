@@ -46,7 +46,7 @@ export class DrhService {
 
   /** Ends the session at once. */
   logoutDirect(): void {
-    this.sessions.clearSession(false);
+    this.sessions.clearSession();
   }
 
   reload(): void {

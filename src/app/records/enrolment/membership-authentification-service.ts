@@ -74,7 +74,7 @@ export class MembershipAuthentificationService {
   /** There is nothing left to do for somebody who has signed. */
   endAfterSignature(): void {
     const message: string = this.translate.instant('membership.yousign.isfinished.texte');
-    this.ui.showAlert('', message, () => this.authentification.clearSession(false));
+    this.ui.showAlert('', message, () => this.authentification.clearSession());
   }
 
   /** Another motive asks for another declaration. */

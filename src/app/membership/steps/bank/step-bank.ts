@@ -117,7 +117,7 @@ export class StepBank {
         { text: text('Se déconnecter'), role: 'confirm', cssClass: 'btn-default' },
         { text: text('Continuer'), role: 'cancel', cssClass: 'btn-primary' },
       ],
-      ({ role }) => role === 'confirm' && this.authentification.clearSession(false),
+      ({ role }) => role === 'confirm' && this.authentification.clearSession(),
     );
   }
 }
