@@ -10,6 +10,7 @@ import {
 import { employer } from '../back-office/drh/companies.ts';
 import { daysFromNow, frenchDate } from '../back-office/tools/calendar.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { changeCompany } from './support/change-company.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -113,9 +114,7 @@ test('the figure of the dashboard leads to the claims that wait for documents', 
 test('a company without this cover has an empty list', async ({ page }) => {
   await openSignedIn(page, 'marc.fontaine@exemple.fr', address);
   await expect(rows(page)).toHaveCount(10);
-  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
-  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner').first()).toContainText('Alizés Conseil');
+  await changeCompany(page, 'Alizés Conseil');
   await page.goBack();
   await expect(page.getByText('Aucun sinistre ne correspond')).toBeVisible();
 });

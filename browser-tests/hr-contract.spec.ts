@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
+import { changeCompany } from './support/change-company.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
@@ -31,9 +32,7 @@ test('an HR manager reads the contract of a level, and opens a document', async 
 
 test('a company of the benefits edition has assistance providers', async ({ page }) => {
   await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/documents');
-  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
-  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner').first()).toContainText('Alizés Conseil');
+  await changeCompany(page, 'Alizés Conseil');
   await page.goto(`${hrSpace}/#/mon-espace-drh/presentation`);
   await expect(page.getByRole('link', { name: 'https://www.boreale-exemple.fr' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'psyA' })).toBeVisible();

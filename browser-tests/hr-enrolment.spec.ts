@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { frenchIban, inseeNumber } from '../back-office/tools/identifiers.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { changeCompany } from './support/change-company.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { loseAnswer } from './support/lose-answer.ts';
 import { openSignedIn } from './support/sign-in.ts';
@@ -19,9 +20,7 @@ async function register(page: Page): Promise<void> {
 /** A company of people abroad: no social-security number is needed. */
 async function registerAbroad(page: Page): Promise<void> {
   await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/frais');
-  await page.getByRole('button', { name: "Changer d'entreprise" }).click();
-  await page.getByRole('button', { name: 'Alizés Conseil' }).click();
-  await expect(page.getByRole('banner')).toContainText('Alizés Conseil');
+  await changeCompany(page, 'Alizés Conseil');
   await page.goto(`${hrSpace}/#/mon-espace-drh/pre-adhesion`);
   await fillIn(page, 'ALIZÉS CONSEIL', 'CADRES');
 }

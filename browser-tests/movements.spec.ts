@@ -177,7 +177,7 @@ test('whoever cancels an enrolment on the sheet goes on in the list', async ({ p
   await openSignedIn(page, hr, `${address}/fiche-salarie/2970835238047`);
   await page.getByRole('button', { name: "Annuler l'adhésion" }).click();
   await page.getByRole('button', { name: 'Confirmer' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText('a bien été annulé');
+  await expect(page.getByRole('alertdialog')).toContainText('a bien été annulée');
   await page.getByRole('button', { name: 'OK' }).click();
   await search(page, 'caron');
   await expect(rowOf(page, 'CARON')).toHaveCount(0);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { hrManagers } from '../back-office/drh/sample-people.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { changeCompany } from './support/change-company.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { employeeSpace, expect, hrSpace, test } from './support/test.ts';
@@ -114,9 +115,7 @@ test('an HR manager signs in again in one tab, and goes on in all: same company,
 
   const otherTab = await context.newPage();
   await otherTab.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
-  await company(otherTab).click();
-  await otherTab.getByRole('button', { name: "L'Horizon & Fils" }).click();
-  await expect(company(otherTab)).toHaveText(/Horizon/);
+  await changeCompany(otherTab, "L'Horizon & Fils");
   await otherTab.goto(`${hrSpace}/#/mon-espace-drh/resiliation`);
   await otherTab.getByRole('button', { name: 'Je confirme', exact: true }).first().click();
   await otherTab.getByLabel('Nom *', { exact: true }).fill('Durand');
@@ -251,14 +250,12 @@ test('an enrolment, a claim and an employee of another company are not taken for
     await page.goto(`${hrSpace}/#/mon-espace-drh/tableau-de-bord`);
     // The dialog would close with the page before.
     await expect(page.locator('quorvane-rh-dashboard')).toBeAttached();
-    const open = page.getByRole('button', { name: "Changer d'entreprise" });
-    await open.click();
-    await page.getByRole('button', { name: "L'Horizon & Fils" }).click();
-    await expect(open).toHaveText(/Horizon/);
+    await changeCompany(page, "L'Horizon & Fils");
     await page.goto(address);
     await expect(page.getByText("Cette page concerne l'entreprise Atelier du Nord.")).toBeVisible();
     await checkAccessibility(page);
     await page.getByRole('button', { name: 'Ouvrir Atelier du Nord' }).click();
+    const open = page.getByRole('button', { name: "Changer d'entreprise" });
     await expect(open).toHaveText(/Atelier/);
     await expect(page).toHaveURL(address);
     await expect(page.getByRole('button', { name: /^Ouvrir/ })).toHaveCount(0);
@@ -275,14 +272,7 @@ test('the notice that another company is open can be left by every way', async (
   await control('answers', { path: list, status: 200, body: others, times: 99 });
   await openSignedIn(page, marc.account.login, '/mon-espace-drh/tableau-de-bord');
   const home = page.locator('quorvane-rh-dashboard');
-  const company = page.getByRole('button', { name: "Changer d'entreprise" });
-  const change = async () => {
-    await company.click();
-    const companies = page.locator('quorvane-hierarchy-list');
-    await companies.getByRole('button', { name: "L'Horizon & Fils" }).click();
-    await expect(home).toBeVisible();
-    await expect(company).toHaveText(/Horizon/);
-  };
+  const change = () => changeCompany(page, "L'Horizon & Fils");
   await expect(home).toBeVisible();
   await change();
 

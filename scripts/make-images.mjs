@@ -145,7 +145,7 @@ async function pictured(of, name) {
     </div>`;
 }
 
-/** The letter that a new member receives, with what to type marked; both brands show it. */
+/** The letter that a new member receives, with what to type marked. */
 function firstLetter(of, language) {
   const [user, password] = { fr: ['Identifiant', 'Mot de passe'], en: ['Username', 'Password'] }[
     language
@@ -378,10 +378,13 @@ for (const [number, marked] of Object.entries(CERTIFICATES)) {
 for (const language of LANGUAGES) {
   for (const of of brands) {
     const suffix = of === sandrel ? '_sandrel' : '';
-    pictures.push([
-      `${IMAGES}/login/boost_appli_meq_salarie_${language}${suffix}.png`,
-      telephone(of, await refundScreen(of, language)),
-    ]);
+    pictures.push(
+      [
+        `${IMAGES}/login/boost_appli_meq_salarie_${language}${suffix}.png`,
+        telephone(of, await refundScreen(of, language)),
+      ],
+      [`${IMAGES}/first-connection-${language}${suffix}.png`, firstLetter(of, language)],
+    );
   }
   for (const [of, name] of [
     [sandrel, 'services_plus_sandrel'],
@@ -395,7 +398,6 @@ for (const language of LANGUAGES) {
     [`${IMAGES}/login/btn_googleplay_${language}.png`, await badge(STORES.google, language)],
     [`${IMAGES}/footer/logo-app-store-${language}.png`, await badge(STORES.apple, language)],
     [`${IMAGES}/footer/logo-play-store-${language}.png`, await badge(STORES.google, language)],
-    [`${IMAGES}/first-connection-${language}.png`, firstLetter(nelvora, language)],
   );
 }
 

@@ -12,7 +12,9 @@ export function bankRoutes(app: FastifyInstance): void {
       const record = enrolmentOf(request);
       const { misc, infosBancaires, infosBancairesCotisation } = request.body;
       const { ibanPrelevement, titulairePrelevement } = infosBancairesCotisation;
-      const numbers = [...infosBancaires.map(({ iban }) => iban), ibanPrelevement].filter(Boolean);
+      // Some countries have no IBANs.
+      const ibans = infosBancaires.filter(({ codePays }) => codePays !== 'AUTRE');
+      const numbers = [...ibans.map(({ iban }) => iban), ibanPrelevement].filter(Boolean);
       if (!numbers.every(isIban)) throw new Refusal(400, { message: 'Not an IBAN' });
 
       const isBenefits = findAccount(request.params.login)?.benefits;

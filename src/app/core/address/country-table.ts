@@ -6,3 +6,9 @@ import type { CountryRow } from './country';
  * screen, so only code that is loaded with the bank forms imports them.
  */
 export const CountryTable: readonly CountryRow[] = rows as CountryRow[];
+
+/** Records have the back office's own label, such as GRDE BRETAGNE. */
+export function countryName(label: string, language?: string | null): string {
+  const row = CountryTable.find(({ zephLabel }) => zephLabel === label);
+  return row?.name[language === 'en' ? 'en' : 'fr'] ?? label;
+}

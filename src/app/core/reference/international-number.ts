@@ -6,12 +6,14 @@ import { isFromAbroad } from './phone-number';
 const islands = /^1(242|246|268|284|340|473|758|767|784|787|809|868|869|876)/;
 
 /** As it is dialled in the country of this code, or from abroad. Whether there can be such a number, ask it. */
-export function readNumber(text: string, code: string): PhoneNumber | undefined {
+export function readNumber(written: string, code: string): PhoneNumber | undefined {
+  // Without the bracket, the words or the unseen marks that it was copied with.
+  const text = written.replace(/^[^\d+]+/, '');
   // Behind the 0 that the field of a French number shows, many type their own.
   const typed =
     code === AppConstants.PHONE_CODE_FR ? text.replace(/^00(?=[1-9]\d{8}$)/, '0') : text;
-  const readings = [typed, typed.replace(/^\s*0(?!0)|\(\s*0\s*\)/, '')].map((it) =>
-    isFromAbroad(it) ? it.replace(/^\s*00/, '+') : `+${code || 0} ${it}`,
+  const readings = [typed, typed.replace(/^0(?!0)|\(\s*0\s*\)/, '')].map((it) =>
+    isFromAbroad(it) ? it.replace(/^00/, '+') : `+${code || 0} ${it}`,
   );
   if (islands.test(code)) readings.push(`+1 ${text}`);
   if (code && text.replace(/\D/g, '').startsWith(code)) readings.push(`+${text}`);

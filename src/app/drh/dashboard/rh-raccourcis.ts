@@ -26,12 +26,12 @@ export class RhRaccourcis {
   protected readonly tiles = computed(() =>
     this.loadPrevoyance() ? [] : shortcuts(this.prevoyance(), this.isBenefits),
   );
-  /** Their words are part of the pictures. */
-  protected readonly banners = computed(() => {
-    const language = this.langCurrent() === 'en' ? '_en' : '';
-    return [
-      ...(this.brand() === 'Sandrel' ? ['services_plus_sandrel'] : []),
-      ...(this.isBenefits ? ['visuel_services_plus_espace_rh_qb'] : []),
-    ].map((name) => `${pictures}${name}${language}.jpg`);
+  /** Its words are part of the picture. */
+  protected readonly banner = computed(() => {
+    const name =
+      this.brand() === 'Sandrel'
+        ? 'services_plus_sandrel'
+        : this.isBenefits && 'visuel_services_plus_espace_rh_qb';
+    return name && `${pictures}${name}${this.langCurrent() === 'en' ? '_en' : ''}.jpg`;
   });
 }

@@ -10,6 +10,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { PlatformService } from '@app/core/platform/platform-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { SEND_PROOF_SLUG } from '@app/core/reference/app-constants';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -26,11 +27,11 @@ const slideInDelay = 1000;
 const slideOutTime = 400;
 const popupShown = 'popupAniAuto';
 
-const aniAutoMessage =
+const aniAutoMessage = (leaflet: string) =>
   '<strong class="popup-lead">Alerte Portabilité</strong> : vers un nouveau processus<br><br>' +
   'Pour continuer à bénéficier du maintien de vos garanties et remboursements santé, adressez-nous ' +
   'dès à présent via votre espace client, les justificatifs suivants &gt;&gt; ' +
-  '<a href="/assets/pdf/bulletininfo_salarie_portabilite_juin2021.pdf"><u>cliquez ici</u></a>.';
+  `<a href="/assets/pdf/bulletininfo_salarie_portabilite_${leaflet}.pdf"><u>cliquez ici</u></a>.`;
 
 /** On the dashboard, tells a member whose cover has been extended which proofs keep it going. */
 @Component({
@@ -46,6 +47,7 @@ export class AlertMsg implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly storage = inject(LocalStorageService);
   private readonly ui = inject(UIService);
+  private readonly isSandrel = inject(PlatformService).isSandrel();
   private readonly destroyRef = inject(DestroyRef);
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -74,7 +76,8 @@ export class AlertMsg implements OnInit {
           );
         }
         if (portability?.aniAuto && !this.storage.getData(popupShown)) {
-          this.ui.showAlertBis('Information', aniAutoMessage, "J'ai compris");
+          const message = aniAutoMessage(this.isSandrel ? 'sandrel_062021' : 'juin2021');
+          this.ui.showAlertBis('Information', message, "J'ai compris");
           this.storage.saveData(popupShown, true);
         }
       });

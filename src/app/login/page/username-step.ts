@@ -62,7 +62,8 @@ export class UsernameStep {
       return;
     }
     const language = this.translate.getCurrentLang() === 'fr' ? 'fr' : 'en';
-    const body = `<p>${text('login.popup.newUser.content')}</p><img src="assets/images/first-connection-${language}.png" alt=""><p>${text('login.popup.newUser.content.detail')}</p>`;
+    const suffix = this.platform.isSandrel() ? '_sandrel' : '';
+    const body = `<p>${text('login.popup.newUser.content')}</p><img src="assets/images/first-connection-${language}${suffix}.png" alt=""><p>${text('login.popup.newUser.content.detail')}</p>`;
     const classes = 'employeeArea-alert-login employeeArea-popup-login';
     void this.popup.showPopup(title, body, classes, ok, onDismiss);
   }

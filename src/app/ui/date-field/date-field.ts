@@ -35,7 +35,7 @@ import { makeDateValidator } from '../validators/custom-date-validator';
 import { isPickedDay } from '../validators/parse-date-value';
 import { provideRule } from '../validators/provide-rule';
 import { CalendarButton } from './calendar-button';
-import { maskDateField, putDayFirst } from './date-mask';
+import { maskDateField, noDay, putDayFirst } from './date-mask';
 
 /**
  * A date to type or to pick; in the phone application the device's own field. A day before `minDate` or
@@ -134,7 +134,7 @@ export class DateField implements ControlValueAccessor, OnChanges, OnInit, Valid
     if (typeof value !== 'string' || !value) {
       return this.takesAnyDay() ? null : makeDateValidator(this.minDate(), this.maxDate())(control);
     }
-    return /^\d\d?\/\d\d?\/[1-9]\d{3}$/.test(value) ? { unknownDay: true } : { date: true };
+    return noDay(value);
   }
 
   protected validateDatepicker(event: Event): void {

@@ -1,3 +1,4 @@
+import type { ValidationErrors } from '@angular/forms';
 import { isoDay } from '@app/core/reference/dates';
 
 /**
@@ -37,6 +38,10 @@ export function toIsoDay(text: string): string {
     /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(putDayFirst(text))?.map(Number) ?? [];
   return year ? isoDay({ year, month, day }) : text;
 }
+
+/** Why a text that names no day is refused: the calendar lacks it, or it is no whole date. */
+export const noDay = (text: string): ValidationErrors =>
+  /^[1-9]\d{3}-/.test(toIsoDay(text)) ? { unknownDay: true } : { date: true };
 
 function addSlashes(text: string): string {
   return (

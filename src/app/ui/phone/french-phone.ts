@@ -8,7 +8,7 @@ export const signsOf = (text: string | null | undefined) => (text ?? '').replace
 
 /** A whole number with +33, 0033 or 33, as it is dialled in France. */
 export const withoutFrance = (text: string) =>
-  text.replace(/^\s*(?:\+|00)?33\D*0?\D*(?=[1-9](?:\D*\d){8}\s*$)/, '0');
+  text.replace(/^\D*(?:00)?33\D*0?\D*(?=[1-9](?:\D*\d){8}\D*$)/, '0');
 
 /** A French number as it is typed, in pairs and with its 0. One from abroad, or with too many digits, stays as it is. */
 export function groupFrenchPhone(text: string, caret = text.length, backspace = false) {

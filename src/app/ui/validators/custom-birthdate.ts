@@ -1,21 +1,24 @@
 import { Directive } from '@angular/core';
 import type { Validator, ValidatorFn } from '@angular/forms';
-import { isValidDate, isoDay } from '@app/core/reference/dates';
+import { isValidDate, isoDay, transformDateStringTo } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
+import { noDay, toIsoDay } from '../date-field/date-mask';
 import { isPickedDay } from './parse-date-value';
 import { provideRule } from './provide-rule';
 
+const dayOf = (text: string) => transformDateStringTo(toIsoDay(text).replaceAll('-', ''));
+
 /** Whether the text ("DD/MM/YYYY" or "YYYY-MM-DD") is a real day before today, in 1900 or later. */
-export function isBirthdate(text: string, today = new Date()): boolean {
-  const parts = text.includes('/') ? text.split('/') : text.split('-').reverse();
-  return isValidDate(parts.join('').slice(0, 8), true, today);
-}
+export const isBirthdate = (text: string, today = new Date()): boolean =>
+  isValidDate(dayOf(text), true, today);
 
 export function makeBirthdateValidator(): ValidatorFn {
-  return ({ value }) =>
-    !value || isBirthdate(isPickedDay(value) ? isoDay(value) : String(value))
-      ? null
-      : failure('birthdateValidator');
+  return ({ value }) => {
+    if (!value) return null;
+    const text = isPickedDay(value) ? isoDay(value) : String(value);
+    if (dayOf(text) === 'invalid date') return noDay(text);
+    return isBirthdate(text) ? null : failure('birthdateValidator');
+  };
 }
 
 @Directive({

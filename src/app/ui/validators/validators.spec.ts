@@ -77,9 +77,15 @@ describe('birth dates', () => {
 
   it('leaves an empty field to the required rule', () => {
     expect(['', null].every((value) => passes(makeBirthdateValidator(), value))).toBe(true);
-    expect(makeBirthdateValidator()(new FormControl('jj/mm/aaaa'))).toEqual({
-      validator: { value: 'birthdateValidator' },
-    });
+  });
+
+  it.each([
+    ['10/9/85', { date: true }],
+    ['12/10/19855', { date: true }],
+    ['1984-02-31', { unknownDay: true }],
+    ['2984-02-01', { validator: { value: 'birthdateValidator' } }],
+  ])('tells what is wrong with %s', (text, expected) => {
+    expect(makeBirthdateValidator()(new FormControl(text))).toEqual(expected);
   });
 });
 

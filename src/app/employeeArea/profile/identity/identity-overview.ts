@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { CountryTable } from '@app/core/address/country-table';
+import { countryName } from '@app/core/address/country-table';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { EDIT_PROFILE_SLUG } from '@app/core/reference/app-constants';
 import { shownInternationalNumber } from '@app/core/reference/international-number';
@@ -45,13 +45,7 @@ export class IdentityOverview {
       [number, street].filter(Boolean).join(', '),
       street2,
       label,
-      `${zipcode} ${city}, ${this.countryName(address.country)}`,
+      `${zipcode} ${city}, ${countryName(address.country, this.language())}`,
     ].filter(Boolean);
-  }
-
-  /** The record has the back office's own label, such as GRDE BRETAGNE. */
-  private countryName(label: string): string {
-    const row = CountryTable.find(({ zephLabel }) => zephLabel === label);
-    return row?.name[this.language() === 'en' ? 'en' : 'fr'] ?? label;
   }
 }

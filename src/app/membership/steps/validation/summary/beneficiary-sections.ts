@@ -1,3 +1,4 @@
+import { countryName } from '@app/core/address/country-table';
 import { childrenAttachments, childrenStatuses } from '@app/core/reference/code-lists';
 import { isMajor } from '@app/core/reference/dates';
 import type {
@@ -43,7 +44,7 @@ export function partnerSections(
     sentence(settings.words(`${texts}.${key}.${gender(partner)}.${answer}`));
   return known([
     { lines: civilityLines(partner) },
-    addressSection(partner, user),
+    addressSection(partner, user, settings),
     contactSection(partner, partner.contact.email),
     settings.hasFunds && {
       title: `${texts}.cam.title`,
@@ -76,7 +77,7 @@ export function childSections(
         shownStatus && line(`${texts}.civility.status`, shownStatus),
       ]),
     },
-    addressSection(child, parents.user),
+    addressSection(child, parents.user, settings),
     contactSection(child, isIndependent ? child.contact.email : ''),
     settings.hasFunds && {
       title: `${texts}.socialSecurity.title`,
@@ -94,10 +95,14 @@ function civilityLines({ civility }: MembershipBeneficiary): SummaryLine[] {
 }
 
 /** Only of those who live elsewhere. */
-function addressSection({ address }: MembershipBeneficiary, user: MembershipUser) {
+function addressSection(
+  { address }: MembershipBeneficiary,
+  user: MembershipUser,
+  { language }: SummarySettings,
+) {
   if (!address || JSON.stringify(address) === JSON.stringify(user.address)) return null;
   const { zipcode, city, country } = address;
-  const lines = [...streetLines(address), zipcode, city, country];
+  const lines = [...streetLines(address), zipcode, city, countryName(country, language)];
   return { title: `${texts}.address.title`, lines: [line(`${texts}.address.address`, ...lines)] };
 }
 

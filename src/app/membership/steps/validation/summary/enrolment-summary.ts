@@ -61,6 +61,7 @@ export class EnrolmentSummary {
   protected readonly settings = computed((): SummarySettings => {
     const language = this.translate.currentLang() ?? undefined;
     return {
+      language,
       isBenefitsUser: this.isBenefitsUser,
       hasFunds: !(this.isHr ? this.company?.isBenefits : this.isBenefitsUser),
       fundNames: this.fundNames.answer() ?? {},

@@ -1,3 +1,4 @@
+import { countryName } from '@app/core/address/country-table';
 import { situations } from '@app/core/reference/code-lists';
 import type { MembershipUser } from '@app/records/enrolment/membership-user';
 import type { PostalAddress } from '@app/records/member/member-user';
@@ -21,8 +22,9 @@ export function insuredSections(user: MembershipUser, settings: SummarySettings)
   const second = user.vip.address;
   return known([
     { lines: civilityLines(user, settings) },
-    { title: `${texts}.address.title`, lines: [addressLine(user.address)] },
-    isBenefitsUser && !!second?.city && { title: 'my.secondAddress', lines: [addressLine(second)] },
+    { title: `${texts}.address.title`, lines: [addressLine(user.address, settings)] },
+    isBenefitsUser &&
+      !!second?.city && { title: 'my.secondAddress', lines: [addressLine(second, settings)] },
     { title: `${texts}.contact.title`, lines: contactLines(user, settings) },
     hasFunds && {
       title: `${texts}.socialSecurity.title`,
@@ -48,11 +50,14 @@ function civilityLines(
   ]);
 }
 
-function addressLine(address?: PostalAddress): SummaryLine {
+function addressLine(
+  address: PostalAddress | undefined,
+  { language }: SummarySettings,
+): SummaryLine {
   const lines = address && [
     ...streetLines(address),
     `${address.zipcode} ${address.city}`.trim(),
-    address.country,
+    countryName(address.country, language),
   ];
   return line(`${texts}.address.address`, ...(lines ?? []));
 }

@@ -19,6 +19,8 @@ export interface SummarySettings {
   hasFunds: boolean;
   /** Names of the funds by their code, as far as they are known. */
   fundNames: Record<string, string>;
+  /** In which countries are named. */
+  language?: string;
   /** The text of a translation key. */
   words: (key: string) => string;
 }

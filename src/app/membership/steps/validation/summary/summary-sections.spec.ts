@@ -74,15 +74,15 @@ it('shows the insured without what was left empty', () => {
 });
 
 it('shows expatriates their second address, and nothing of French funds', () => {
-  const adresse = { voie: '27 BAKER STREET', bureauDistributeur: 'LONDON', pays: 'GB' };
+  const adresse = { voie: '27 BAKER STREET', bureauDistributeur: 'LONDON', pays: 'GRDE BRETAGNE' };
   const { user } = read([{ ...insured, vip: { adresse } }, partner], {
     salarie: { situation: 'P' },
   });
-  const expatriate = { ...settings, isBenefitsUser: true, hasFunds: false };
+  const expatriate = { ...settings, language: 'en', isBenefitsUser: true, hasFunds: false };
   expect(written(insuredSections(user, expatriate)).slice(3)).toEqual([
     'familySituation: situation.pacse',
     'address: 4 RUE DU PORT / 33000 BORDEAUX',
-    'address: 27 BAKER STREET / LONDON / GB',
+    'address: 27 BAKER STREET / LONDON / UNITED KINGDOM',
     'emailAddress',
     'mobile: +33 6 12 34 56 78',
   ]);
