@@ -438,7 +438,8 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   const birthdate = page.getByLabel('Date naissance');
   const former = await birthdate.inputValue();
 
-  await number.fill(second);
+  await number.click();
+  await page.keyboard.type(second);
   await expect(found).toBeHidden();
   await steps.next();
   await expect(found).toBeInViewport();
@@ -448,7 +449,7 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   await expect(birthdate).toHaveValue(former);
 
   // Half a number leaves with its field.
-  await number.press('Control+a');
+  await number.click();
   await page.keyboard.type('18310691');
   await steps.next();
   await expect(number).toBeFocused();
