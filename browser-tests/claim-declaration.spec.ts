@@ -180,15 +180,18 @@ test('an HR manager declares nothing else than what stands in the table', async 
   await pasteInto(net, '1900,50\t100\r\n');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(net).toHaveValue('');
-  // A month that leaves the table takes what was typed along, and brings it back.
-  for (const [day, shown] of [
-    ['15/05/2026', ''],
-    ['15/04/2026', '2450;55'],
+  const correction = page.getByLabel('Modifier si besoin, Variable brut');
+  await correction.fill('120');
+  // Months that leave the table take what was typed along, and bring it back.
+  for (const [day, shown, corrected] of [
+    ['15/05/2026', '', ''],
+    ['15/04/2026', '2450;55', '120'],
   ]) {
     await page.getByRole('button', { name: 'Retour' }).click();
     await page.getByLabel("Date d'arrêt de travail").fill(day);
     await steps.next();
     await expect(page.getByLabel('Salaire fixe hors variable brut').first()).toHaveValue(shown);
+    await expect(correction).toHaveValue(corrected);
   }
 
   const [above, cell] = ['Mars', 'Février'].map((month) =>
@@ -226,6 +229,7 @@ test('an HR manager declares nothing else than what stands in the table', async 
     for (const type of ['blur', 'focus']) field.dispatchEvent(new FocusEvent(type));
   });
   await page.keyboard.type('1,5');
+  await expect(correction).toHaveValue('');
 
   await steps.send();
   await expect(gross).toBeFocused();
