@@ -176,15 +176,60 @@ test('an HR manager declares nothing else than what stands in the table', async 
   const gross = page.getByLabel('Mars 2026, Salaire fixe hors variable brut');
   const net = page.getByLabel('Mars 2026, Salaire fixe hors variable net');
   await gross.click();
-  await page.keyboard.type('85');
-  await net.click();
-  await gross.dblclick();
   await page.keyboard.type('2450;55');
-  await net.click();
-  await expect(gross).toHaveValue('2450;55');
   await pasteInto(net, '1900,50\t100\r\n');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await expect(net).toHaveValue('0');
+  await expect(net).toHaveValue('');
+  const correction = page.getByLabel('Modifier si besoin, Variable brut');
+  await correction.fill('120');
+  // Months that leave the table take what was typed along, and bring it back.
+  for (const [day, shown, corrected] of [
+    ['15/05/2026', '', ''],
+    ['15/04/2026', '2450;55', '120'],
+  ]) {
+    await page.getByRole('button', { name: 'Retour' }).click();
+    await page.getByLabel("Date d'arrêt de travail").fill(day);
+    await steps.next();
+    await expect(page.getByLabel('Salaire fixe hors variable brut').first()).toHaveValue(shown);
+    await expect(correction).toHaveValue(corrected);
+  }
+
+  const [above, cell] = ['Mars', 'Février'].map((month) =>
+    page.getByLabel(`${month} 2026, Variable brut`),
+  );
+  /** Behind the last digit. */
+  const position = { x: (await cell.boundingBox())!.width - 8, y: 20 };
+  const press = (options = {}) => cell.click({ position, ...options });
+  const ways: Record<string, () => Promise<void>> = {
+    'a press': press,
+    'a press that moves': async () => {
+      await cell.hover({ position });
+      await page.mouse.down();
+      await cell.hover({ position: { ...position, x: position.x - 12 } });
+      await page.mouse.up();
+    },
+    'a double click': () => press({ clickCount: 2 }),
+    'the right button': () => press({ button: 'right' }),
+    'Enter, then a press': async () => {
+      await above.press('Enter');
+      await press();
+    },
+  };
+  for (const [way, come] of Object.entries(ways)) {
+    await cell.fill('2450,55');
+    await above.click();
+    await come();
+    await page.keyboard.type('1900');
+    await expect(cell, way).toHaveValue('1900');
+  }
+  // From then on a press leads to where it is made, and a look into another window changes nothing.
+  await press();
+  await page.keyboard.press('Backspace');
+  await cell.evaluate((field) => {
+    for (const type of ['blur', 'focus']) field.dispatchEvent(new FocusEvent(type));
+  });
+  await page.keyboard.type('1,5');
+  await expect(correction).toHaveValue('');
 
   await steps.send();
   await expect(gross).toBeFocused();
@@ -200,7 +245,11 @@ test('an HR manager declares nothing else than what stands in the table', async 
   await expect(page.getByText('Sinistre déclaré avec succès')).toBeVisible();
   const [{ parts }] = (await control('requests')) as { parts: { json: object }[] }[];
   expect(parts[0].json).toMatchObject({
-    totalSalaires: { salaireFixeHorsVariableBrut: 2450.55, salaireFixeHorsVariabletNet: 0 },
+    totalSalaires: {
+      salaireFixeHorsVariableBrut: 2450.55,
+      salaireFixeHorsVariabletNet: 0,
+      variableBrut: 1901.5,
+    },
   });
 });
 
@@ -393,7 +442,8 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   const birthdate = page.getByLabel('Date naissance');
   const former = await birthdate.inputValue();
 
-  await number.fill(second);
+  await number.click();
+  await page.keyboard.type(second);
   await expect(found).toBeHidden();
   await steps.next();
   await expect(found).toBeInViewport();
@@ -403,7 +453,7 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   await expect(birthdate).toHaveValue(former);
 
   // Half a number leaves with its field.
-  await number.press('Control+a');
+  await number.click();
   await page.keyboard.type('18310691');
   await steps.next();
   await expect(number).toBeFocused();

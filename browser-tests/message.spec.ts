@@ -50,9 +50,6 @@ async function claimRefund(page: Page): Promise<void> {
   await attach(page, invoice, letter);
   await send(page);
   await expect(page.getByLabel('Montant')).toBeFocused();
-  await page.getByLabel('Votre message').focus();
-  // What is typed takes the place of the 0, wherever the field was pressed.
-  await page.getByLabel('Montant').click({ position: { x: 5, y: 20 } });
   await page.keyboard.type('KD 12.500');
   // The currency says that these are no thousands.
   await page.getByLabel('Monnaie').selectOption('KWD');

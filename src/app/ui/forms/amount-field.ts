@@ -9,6 +9,7 @@ import {
   untracked,
 } from '@angular/core';
 import {
+  type AbstractControl,
   type ControlValueAccessor,
   NG_VALIDATORS,
   NG_VALUE_ACCESSOR,
@@ -21,10 +22,12 @@ import { readAmount } from '@app/core/reference/read-amount';
 import { writeAmount } from '@app/core/reference/write-amount';
 import { SelectAll } from './select-all';
 
+/** What the control of an amount field holds: the amount, or a text that is none, and refused. */
+export type AmountFieldValue = number | string | null;
+
 /**
- * An amount, typed with a comma or a point; the control holds the number. What is typed takes the place of the
- * amount that stands there, and once the field is left it shows how it was understood. What is no amount stays there,
- * refused.
+ * An amount, typed with a comma or a point. What is typed takes the place of the amount that stands there, and once
+ * the field is left it shows how it was understood. What is no amount stays there, refused.
  *
  *     <input quorvaneAmount formControlName="amount" />
  */
@@ -52,12 +55,12 @@ export class AmountField implements ControlValueAccessor, Validator {
   protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly translate = inject(TranslateService);
   private readonly errors = inject(ErrorService);
-  protected tellValue: (amount: number | null) => void = () => undefined;
+  protected tellValue: (value: AmountFieldValue) => void = () => undefined;
   protected tellTouched: () => void = () => undefined;
 
   /** As somebody wrote it, while the field shows how it was understood. */
   private typed = '';
-  private amount: number | null = null;
+  private value: AmountFieldValue = null;
 
   constructor() {
     // Another currency, chosen after the amount, may have other decimals.
@@ -72,13 +75,13 @@ export class AmountField implements ControlValueAccessor, Validator {
     });
   }
 
-  writeValue(amount: number | null): void {
+  writeValue(value: AmountFieldValue): void {
     this.typed = '';
-    this.amount = amount;
+    this.value = value;
     this.show();
   }
 
-  registerOnChange(tell: (amount: number | null) => void): void {
+  registerOnChange(tell: (value: AmountFieldValue) => void): void {
     this.tellValue = tell;
   }
 
@@ -90,20 +93,22 @@ export class AmountField implements ControlValueAccessor, Validator {
     this.field.disabled = isDisabled;
   }
 
-  validate(): ValidationErrors | null {
-    return this.isRefused() ? { amount: true } : null;
+  validate({ value }: AbstractControl): ValidationErrors | null {
+    return typeof value === 'string' ? { amount: true } : null;
   }
 
   protected take(text: string): void {
     this.typed = text.trim();
     const language = this.fromAbroad() ? null : this.language();
-    this.amount = readAmount(text, language, this.decimals());
-    this.tellValue(this.amount);
+    this.value = readAmount(text, language, this.decimals()) ?? (this.typed || null);
+    this.tellValue(this.value);
   }
 
   protected show(): void {
-    if (this.isRefused()) return;
-    this.field.value = writeAmount(this.amount, this.language(), this.decimals());
+    this.field.value =
+      typeof this.value === 'string'
+        ? this.value
+        : writeAmount(this.value, this.language(), this.decimals());
   }
 
   /** The browser would make one number of them. */
@@ -112,10 +117,6 @@ export class AmountField implements ControlValueAccessor, Validator {
     if (!/[\t\n]/.test(copied.replace(/\r?\n$/, ''))) return;
     event.preventDefault();
     this.errors.showError('', this.translate.instant('form.amount.notPasted'));
-  }
-
-  private isRefused(): boolean {
-    return !!this.typed && this.amount === null;
   }
 
   private language(): string {

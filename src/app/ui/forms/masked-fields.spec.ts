@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { Birthdate } from '../birthdate/birthdate';
 import { serviceProviders } from '../../../testing/service-providers';
-import { AmountField } from './amount-field';
+import { AmountField, type AmountFieldValue } from './amount-field';
 import { SocialSecurityNumberField } from './social-security-number-field';
 
 @Component({
@@ -20,7 +20,7 @@ import { SocialSecurityNumberField } from './social-security-number-field';
 class TestForm {
   readonly number = new FormControl('295059912345649');
   readonly birthdate = new FormControl('1980-09-01');
-  readonly amount = new FormControl(85);
+  readonly amount = new FormControl<AmountFieldValue>(85);
 }
 
 async function open(isMobile = false) {
@@ -72,12 +72,13 @@ it.each([
 
 it.each([
   ['1 250,5', 1250.5, '1250,50'],
-  ['2450;55', null, '2450;55'],
+  ['2450;55', '2450;55', '2450;55'],
 ])('holds the amount %s as %s, and nothing of the one before', async (typed, held, shown) => {
   const { form, amount } = await open();
   type(amount, typed);
   amount.dispatchEvent(new Event('change'));
-  expect([form.amount.value, amount.value, form.amount.valid]).toEqual([held, shown, !!held]);
+  const isValid = typeof held === 'number';
+  expect([form.amount.value, amount.value, form.amount.valid]).toEqual([held, shown, isValid]);
   form.amount.reset();
   expect([amount.value, form.amount.valid]).toEqual(['', true]);
 });

@@ -1,33 +1,59 @@
-import { Directive, ElementRef, inject } from '@angular/core';
+import { DOCUMENT, Directive, ElementRef, inject } from '@angular/core';
+import { PlatformService } from '@app/core/platform/platform-service';
 
 /**
- * Selects what a field holds when somebody comes to it, so that typing replaces it. Once inside, the mouse works as in
- * any field, and so does dragging on the way in.
+ * Selects what a field holds when somebody comes to it, so that typing or pasting replaces it. The first press there
+ * does nothing else, however the hand moves; from then on, the mouse works as in any field.
  *
  *     <input quorvaneSelectAll />
  */
 @Directive({
   selector: 'input[quorvaneSelectAll]',
-  host: { '(mousedown)': 'press()', '(focus)': 'enter()', '(click)': 'release()' },
+  host: {
+    '(focus)': 'enter()',
+    '(mousedown)': 'press($event)',
+    '(mouseup)': 'release($event)',
+    '(input)': 'type()',
+    '(blur)': 'leave()',
+  },
 })
 export class SelectAll {
-  protected readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  private isPressed = false;
-
-  protected press(): void {
-    this.isPressed = !this.field.matches(':focus');
-  }
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private readonly document = inject(DOCUMENT);
+  private readonly isMobile = inject(PlatformService).isMobile();
+  /** Since somebody came. Whoever types is past the first one. */
+  private presses = 0;
 
   protected enter(): void {
-    // What is still selected from the last time would pass for a selection that this press makes.
-    if (this.isPressed) this.field.setSelectionRange(0, 0);
-    else this.field.select();
+    if (this.presses < 2) this.field.select();
   }
 
-  /** A selection that is made before, the end of the press would take back. */
-  protected release(): void {
-    const { selectionStart, selectionEnd } = this.field;
-    if (this.isPressed && selectionStart === selectionEnd) this.field.select();
-    this.isPressed = false;
+  protected press(event: MouseEvent): void {
+    // A double click is one press: in Firefox it would select the cents alone.
+    if (!this.presses || event.detail < 2) this.presses++;
+    if (this.presses > 1) return;
+    event.preventDefault();
+    // Enter, Tab or a refusal may have led here before.
+    if (this.isActive()) this.enter();
+    // Only a phone's keyboard makes the page move: the second press of a double click would hit another field.
+    else this.field.focus({ preventScroll: !this.isMobile });
+  }
+
+  /** Safari may still place the caret. */
+  protected release(event: Event): void {
+    if (this.presses === 1) event.preventDefault();
+  }
+
+  protected type(): void {
+    this.presses = 2;
+  }
+
+  /** Whoever looks into another window goes on where they were: meanwhile, the field stays the active one. */
+  protected leave(): void {
+    if (this.presses < 2 || !this.isActive()) this.presses = 0;
+  }
+
+  private isActive(): boolean {
+    return this.document.activeElement === this.field;
   }
 }

@@ -17,7 +17,7 @@ import { UIService } from '@app/core/popup/ui-service';
 import { CurrencyTable, currencyDecimals } from '@app/core/reference/currency-table';
 import { Field } from '@app/ui/field/field';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
-import { AmountField } from '@app/ui/forms/amount-field';
+import { AmountField, type AmountFieldValue } from '@app/ui/forms/amount-field';
 import { SendForm } from '@app/ui/forms/send-form';
 import { ListState } from '@app/ui/list-state/list-state';
 import { RefundService } from '../../refund/refund-service';
@@ -32,7 +32,7 @@ import { RefundLegend } from './refund-legend';
 
 const { required } = Validators;
 
-/** The 0 that stands there at first is no expense. */
+/** 0 is no expense. */
 const amountRule: ValidatorFn = ({ value }) => (value > 0 ? null : { required: true });
 
 /** An expatriate's claim for the refund of a medical expense. */
@@ -82,7 +82,7 @@ export class AskRefund {
     refundType: '',
     careDeliveryCountryCode: ['', required],
     currency: ['', required],
-    amount: [0 as number | null, [required, amountRule]],
+    amount: [null as AmountFieldValue, [required, amountRule]],
     description: '',
     files: [[] as RequestAttachment[]],
   });
@@ -94,7 +94,11 @@ export class AskRefund {
 
   protected readonly save = async (): Promise<boolean> => {
     const value = this.form.getRawValue();
-    const body = refundRequest({ ...value, beneficiary: value.beneficiary! });
+    const body = refundRequest({
+      ...value,
+      beneficiary: value.beneficiary!,
+      amount: value.amount as number,
+    });
     const result = await this.requests.saveRequest('askrefund', body);
     if (result.success) return true;
     switch (serverErrorBody(result.data).typeErreur) {

@@ -1,6 +1,7 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { getZephDate } from '@app/core/reference/dates';
+import type { AmountFieldValue } from '@app/ui/forms/amount-field';
 import { ask, shownAnswers } from '@app/ui/forms/ask';
 import type { RenseignementMaintienSalaire } from '../declaration-sinistre';
 
@@ -18,7 +19,7 @@ export const periodFields = () =>
     dateFinPaiementTauxPlein: day(),
     dateDebutPaiementTauxPartiel: day(),
     dateFinPaiementTauxPartiel: day(),
-    tauxPaiementPartiel: new FormControl<number | null>(null, [min(0), max(999)]),
+    tauxPaiementPartiel: new FormControl<AmountFieldValue>(null, [min(0), max(999)]),
   });
 
 export type PeriodFields = ReturnType<typeof periodFields>;
@@ -52,7 +53,7 @@ export function readArretTravail(form: ArretTravailFields) {
         dateFinPaiementTauxPartiel: getZephDate(period.dateFinPaiementTauxPartiel) || null,
         dateDebutPaiementTauxPlein: getZephDate(period.dateDebutPaiementTauxPlein) || null,
         dateFinPaiementTauxPlein: getZephDate(period.dateFinPaiementTauxPlein) || null,
-        tauxPaiementPartiel: period.tauxPaiementPartiel,
+        tauxPaiementPartiel: period.tauxPaiementPartiel as number | null,
       }),
     ),
   };

@@ -21,6 +21,7 @@ import { stripSpaces } from '@app/core/reference/strip-spaces';
 import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
+import { SelectAll } from '@app/ui/forms/select-all';
 import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
@@ -46,6 +47,7 @@ const isWhole = (number: string) => stripSpaces(number).length >= 13;
     Field,
     InfoBulle,
     ReactiveFormsModule,
+    SelectAll,
     SendForm,
     SocialSecurityNumberField,
     TranslatePipe,

@@ -23,6 +23,7 @@ import { ErrorService } from '@app/core/popup/error-service';
 import { Field } from '@app/ui/field/field';
 import { FileInput } from '@app/ui/file-input/file-input';
 import type { RequestAttachment } from '@app/ui/file-input/request-attachment';
+import type { AmountFieldValue } from '@app/ui/forms/amount-field';
 import { SendForm } from '@app/ui/forms/send-form';
 import {
   type ArretTravailValues,
@@ -62,7 +63,7 @@ export class SalairesForm {
     confirmationExactitudeInformations: [false, Validators.requiredTrue],
     // They go out whichever way is taken last, but only where they show does a refused one hold the rest back.
     files: [{ value: [] as RequestAttachment[], disabled: true }],
-    table: new FormArray<FormControl<number | null>>([]),
+    table: new FormArray<FormControl<AmountFieldValue>>([]),
   });
   protected readonly mode = toSignal(this.form.controls.modeDeclarationSalaires.valueChanges);
 

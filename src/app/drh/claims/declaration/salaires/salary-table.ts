@@ -3,21 +3,22 @@ import {
   Component,
   ElementRef,
   computed,
-  effect,
   inject,
   input,
-  untracked,
 } from '@angular/core';
 import { FormArray, FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { UtilsService } from '@app/core/reference/utils-service';
 import { writeAmount } from '@app/core/reference/write-amount';
 import { Field } from '@app/ui/field/field';
-import { AmountField } from '@app/ui/forms/amount-field';
+import { AmountField, type AmountFieldValue } from '@app/ui/forms/amount-field';
 import type { SalaireMensuel } from '../declaration-sinistre';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
-const amountCells = () => salaryColumns.map(() => new FormControl<number | null>(0));
+const amountCells = () => salaryColumns.map(() => new FormControl<AmountFieldValue>(null));
+
+const amountIn = ({ value }: FormControl<AmountFieldValue>) =>
+  typeof value === 'number' ? value : null;
 
 /** The salaries month by month, with their totals, which can be corrected. */
 @Component({
@@ -48,7 +49,7 @@ export class SalaryTable {
 
   /** By month, so that a stop date may be corrected, and corrected back. */
   private readonly typed: Record<string, ReturnType<typeof amountCells>> = {};
-  private readonly closed = new FormControl<number | null>({ value: 0, disabled: true });
+  private readonly closed = new FormControl<AmountFieldValue>({ value: 0, disabled: true });
   protected readonly rows = computed(() =>
     this.months().map(({ year, month, countsFixedSalary }) => {
       const cells = (this.typed[`${year}-${month}`] ??= amountCells());
@@ -57,19 +58,13 @@ export class SalaryTable {
       );
     }),
   );
-  protected readonly corrections = amountCells();
-  /** By column and total: what it was corrected to. */
-  private readonly corrected = salaryColumns.map(() => new Map<number, number | null>());
-  private correctedTotals = salaryColumns.map(() => 0);
+  /** By the months whose totals they correct. */
+  private readonly corrected: Record<string, ReturnType<typeof amountCells>> = {};
+  protected readonly corrections = computed(
+    () => (this.corrected[JSON.stringify(this.months())] ??= amountCells()),
+  );
   /** All that can be typed into. */
-  readonly cells = computed(() => new FormArray([...this.rows().flat(), ...this.corrections]));
-
-  constructor() {
-    effect(() => {
-      this.rows();
-      untracked(() => this.followTotals(false));
-    });
-  }
+  readonly cells = computed(() => new FormArray([...this.rows().flat(), ...this.corrections()]));
 
   /** The table as it is declared. */
   values(): { salaires: SalaireMensuel[]; total: SalaireMensuel; correction: SalaireMensuel } {
@@ -87,7 +82,7 @@ export class SalaryTable {
       total: row(this.text('drh.sinisterDeclaration.totalSalaires'), totals, false),
       correction: row(
         this.text('drh.sinisterDeclaration.modificationTotalSalaire'),
-        this.corrections.map(({ value }, column) => value ?? totals[column]),
+        this.corrections().map((cell, column) => amountIn(cell) ?? totals[column]),
         true,
       ),
     };
@@ -98,24 +93,16 @@ export class SalaryTable {
   }
 
   private amounts(): number[][] {
-    return this.rows().map((cells) => cells.map(({ value }) => value ?? 0));
+    return this.rows().map((cells) => cells.map((cell) => amountIn(cell) ?? 0));
   }
 
   protected written(amount: number): string {
     return writeAmount(amount, this.language());
   }
 
-  /** What is typed takes a correction away with its total; with other months it only leaves until they come back. */
-  protected followTotals(isTyped: boolean): void {
-    const totals = this.totals();
-    this.corrections.forEach((correction, column) => {
-      const [before, total] = [this.correctedTotals[column], totals[column]];
-      if (total === before) return;
-      if (isTyped) this.corrected[column].clear();
-      else this.corrected[column].set(before, correction.value);
-      correction.setValue(this.corrected[column].get(total) ?? total);
-    });
-    this.correctedTotals = totals;
+  /** They were made for another total. */
+  protected dropCorrections(column: number): void {
+    Object.values(this.corrected).forEach((cells) => cells[column].reset());
   }
 
   /** Leads on in the column: the form is only sent by its button. */
