@@ -1,4 +1,4 @@
-import { DOCUMENT, Directive, ElementRef, inject } from '@angular/core';
+import { Directive, ElementRef, inject } from '@angular/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 
 /**
@@ -12,14 +12,13 @@ import { PlatformService } from '@app/core/platform/platform-service';
   host: {
     '(focus)': 'enter()',
     '(mousedown)': 'press($event)',
-    '(mouseup)': 'release($event)',
+    '(click)': 'release()',
     '(input)': 'type()',
     '(blur)': 'leave()',
   },
 })
 export class SelectAll {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  private readonly document = inject(DOCUMENT);
   private readonly isMobile = inject(PlatformService).isMobile();
   /** Since somebody came. Whoever types is past the first one. */
   private presses = 0;
@@ -31,17 +30,18 @@ export class SelectAll {
   protected press(event: MouseEvent): void {
     // A double click is one press: in Firefox it would select the cents alone.
     if (!this.presses || event.detail < 2) this.presses++;
-    if (this.presses > 1) return;
+    // A phone's keyboard comes with the browser's own press alone.
+    if (this.presses > 1 || this.isMobile) return;
     event.preventDefault();
+    // If the page moved, the second press of a double click would hit another field.
+    this.field.focus({ preventScroll: true });
     // Enter, Tab or a refusal may have led here before.
-    if (this.isActive()) this.enter();
-    // Only a phone's keyboard makes the page move: the second press of a double click would hit another field.
-    else this.field.focus({ preventScroll: !this.isMobile });
+    this.field.select();
   }
 
-  /** Safari may still place the caret. */
-  protected release(event: Event): void {
-    if (this.presses === 1) event.preventDefault();
+  /** Fingers, and Safari, have placed the caret meanwhile. */
+  protected release(): void {
+    if (this.presses === 1) this.field.select();
   }
 
   protected type(): void {
@@ -50,10 +50,6 @@ export class SelectAll {
 
   /** Whoever looks into another window goes on where they were: meanwhile, the field stays the active one. */
   protected leave(): void {
-    if (this.presses < 2 || !this.isActive()) this.presses = 0;
-  }
-
-  private isActive(): boolean {
-    return this.document.activeElement === this.field;
+    if (this.presses < 2 || this.field.ownerDocument.activeElement !== this.field) this.presses = 0;
   }
 }
