@@ -74,7 +74,7 @@ test('a page left open starts from what was saved elsewhere, and changes that al
   await other.goto(page.url().replace('mon-identite', 'edit-identite'));
   // He has no refund account, and is not asked for one.
   await other.getByLabel('Nom de la voie').fill('Avenue du Maréchal de Lattre de Tassigny');
-  await other.getByLabel('Nom de la voie').press('Enter');
+  await other.getByRole('button', { name: 'Enregistrer' }).click();
   await expect(other).toHaveURL(/mon-identite$/);
 
   await page.getByRole('link', { name: 'Modifier coordonnées' }).click();

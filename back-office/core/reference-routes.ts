@@ -3,6 +3,7 @@ import { accountOf } from '../login/sessions.ts';
 import { isoDate } from '../tools/calendar.ts';
 import { gatewayOk, gatewayRefusal } from '../tools/gateway.ts';
 import { kept } from '../tools/kept.ts';
+import { plainName } from '../tools/plain-name.ts';
 import { Refusal } from '../tools/refusal.ts';
 import { places } from './places.ts';
 
@@ -20,6 +21,8 @@ const properties: Record<string, () => unknown> = {
 
 /** Minutes of waiting at the call centre, hour by hour from 9 to 18. */
 const waitingTimes = [2, 6, 9, 4, 0, 3, 8, 7, 5, 2];
+
+const streetWords = (street: string) => plainName(street).replaceAll('-', ' ');
 
 /** What the application looks up: settings, places, health funds, the customer service. */
 export function referenceRoutes(app: FastifyInstance): void {
@@ -48,9 +51,9 @@ export function referenceRoutes(app: FastifyInstance): void {
     '/backoffice/api/addresses/FR/zips/:zip/streets',
     (request) => {
       accountOf(request);
-      const typed = (request.query.q ?? '').toLowerCase();
+      const typed = streetWords(request.query.q ?? '');
       return (places[request.params.zip]?.streets ?? [])
-        .filter((street) => street.toLowerCase().includes(typed))
+        .filter((street) => streetWords(street).includes(typed))
         .map((street) => ({ street }));
     },
   );

@@ -6,6 +6,14 @@ export function stripAccents(text: string): string {
   return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 }
 
+/** People leave out accents and hyphens, and write other apostrophes and blanks than the back office does. */
+export function searchable(text: string): string {
+  return stripAccents(text)
+    .replace(/’/g, "'")
+    .replace(/[- \u00a0]+/g, ' ')
+    .toLowerCase();
+}
+
 /**
  * What the back office takes of a name or a street: no accents, œ as two letters, straight apostrophes,
  * plain hyphens and blanks, and a blank for the comma in "12, rue".

@@ -2,9 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { BackOffice } from '@app/core/http/back-office';
 import type { FailedCall } from '@app/core/http/may-have-arrived';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { searchable } from '@app/core/reference/texts';
 import { DrhFraisService } from '@app/drh/movements/lists/drh-frais-service';
 import { movementLists } from '@app/drh/movements/lists/movement-lists';
-import { searchable } from '@app/drh/table/list-search';
 import type { PreAdhesionRequest } from './pre-adhesion-request';
 
 export interface PreAdhesionAnswer {

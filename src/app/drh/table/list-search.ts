@@ -2,7 +2,6 @@ import { FormControl, FormGroup } from '@angular/forms';
 import type { DateFieldValue } from '@app/core/date-picker/date-field-value';
 import { isValidSocialSecurityNumber } from '@app/core/reference/social-security-number';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
-import { stripAccents } from '@app/core/reference/texts';
 import type { HierarchyPathEntry } from '@app/records/company/drh-hierarchy';
 import { dayOf } from '@app/ui/filters/period';
 
@@ -45,10 +44,3 @@ export function readSearch(form: ListSearchForm): ListSearch {
     entity,
   };
 }
-
-/** People leave out accents and hyphens, and write other apostrophes and blanks than the back office does. */
-export const searchable = (text: string): string =>
-  stripAccents(text)
-    .replace(/’/g, "'")
-    .replace(/[- \u00a0]+/g, ' ')
-    .toLowerCase();

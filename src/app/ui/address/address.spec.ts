@@ -8,6 +8,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { Address } from './address';
+import { StreetService } from './street-service';
 
 const cities: Record<string, string[]> = {
   44000: ['NANTES'],
@@ -20,6 +21,11 @@ const getCities = vi.fn(async (zip: string) =>
     ? { success: true, data: cities[zip].map((city) => ({ city })) }
     : { success: false, data: 'lost' },
 );
+const streets = ["Rue de l'Eglise", 'Rue du Sacre-Coeur', 'Rue Merciere'];
+const findStreets = async (_zip: string, text: string) => ({
+  success: true,
+  data: streets.filter((name) => name.includes(text)),
+});
 
 async function open(values: Record<string, string>) {
   TestBed.configureTestingModule({
@@ -33,6 +39,7 @@ async function open(values: Record<string, string>) {
         provide: AddressService,
         useValue: { getCountries: async () => ({ success: true, data: [] }), getCities },
       },
+      { provide: StreetService, useValue: { findStreets } },
     ],
   });
   const names = ['country', 'zipcode', 'city', 'number', 'street', 'label', 'street2'];
@@ -139,6 +146,56 @@ it.each([
   input.dispatchEvent(new Event('input'));
   input.dispatchEvent(new Event('blur'));
   expect(form.value['street']).toBe(kept);
+});
+
+/** Writes a text in place of what stands in the street. */
+async function writeStreet(page: HTMLElement, text: string) {
+  const street = page.querySelector<HTMLInputElement>('[formcontrolname=street]')!;
+  street.dispatchEvent(new Event('beforeinput'));
+  street.value = text;
+  street.dispatchEvent(new Event('input'));
+  await new Promise((resolve) => setTimeout(resolve));
+  return street;
+}
+
+const notFound = 'form.address.street.notFound';
+
+it.each([
+  ['rue mercière', 'Rue Merciere', 'Rue Merciere'],
+  ['RUE DE L’ÉG', "Rue de l'Eglise", "Rue de l'Eg"],
+  ['sacré cœur', 'Rue du Sacre-Coeur', 'Sacre-Coeur'],
+])('"%s" finds %s', async (typed, name, marked) => {
+  const { page } = await open({ zipcode: '69002', street: 'Rue' });
+  await writeStreet(page, typed);
+  expect(page.querySelector('[role=option]')?.textContent.trim()).toBe(name);
+  expect(page.querySelector('.ngb-highlight')?.textContent).toBe(marked);
+});
+
+it('says that no street was found until street or town change, and only of what was asked', async () => {
+  const { fixture, page } = await open({ zipcode: '69002', street: 'Avenue' });
+  const told = async () => {
+    await fixture.whenStable();
+    return page.querySelector('.field-hint')?.textContent;
+  };
+  await writeStreet(page, 'Rue Merciere');
+  expect(await told()).toBeUndefined();
+  const street = await writeStreet(page, 'Rue Merciere bis');
+  expect(await told()).toBe(notFound);
+  street.dispatchEvent(new Event('blur'));
+  expect(await told()).toBe(notFound);
+  page.querySelector('[formcontrolname=zipcode]')!.dispatchEvent(new Event('input'));
+  expect(await told()).toBeUndefined();
+});
+
+it('sends nothing with Enter in a street, whether streets are suggested or not', async () => {
+  const { page } = await open({ zipcode: '69002', street: 'Rue' });
+  const enter = () => new KeyboardEvent('keydown', { key: 'Enter', cancelable: true });
+  const street = await writeStreet(page, 'Rue');
+  expect(page.querySelector('[role=option]')).toBeTruthy();
+  expect(street.dispatchEvent(enter())).toBe(false);
+  expect(page.querySelector('[role=option]')).toBeNull();
+  expect(street.dispatchEvent(enter())).toBe(false);
+  expect(street.value).toBe('Rue');
 });
 
 it('lets the town of another country be typed, accents included', async () => {

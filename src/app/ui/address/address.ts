@@ -16,7 +16,7 @@ import {
   type ValidatorFn,
   Validators,
 } from '@angular/forms';
-import { NgbTypeahead } from '@ng-bootstrap/ng-bootstrap';
+import { NgbHighlight, NgbTypeahead } from '@ng-bootstrap/ng-bootstrap';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import {
   BehaviorSubject,
@@ -29,12 +29,12 @@ import {
 } from 'rxjs';
 import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
-import type { ServiceResult } from '@app/core/http/service-result';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AppConstants } from '@app/core/reference/app-constants';
 import { failure } from '@app/core/reference/failure';
 import { stripSpaces } from '@app/core/reference/strip-spaces';
+import { searchable, toPlainLetters } from '@app/core/reference/texts';
 import { Field } from '../field/field';
 import { stringAlphaRule } from '../validators/custom-string-alpha';
 import { stringAlphanumericRule } from '../validators/custom-string-alphanumeric';
@@ -42,6 +42,9 @@ import { makeZipcodeValidator } from '../validators/make-zipcode-validator';
 import { shortHouseNumber } from './short-house-number';
 import { longestLine, shortStreet } from './short-street';
 import { StreetService } from './street-service';
+
+/** People write a street with accents and ligatures that its name has lost. */
+const wordsOf = (street: string) => searchable(toPlainLetters(street));
 
 type AddressControl = 'country' | 'zipcode' | 'city' | 'number' | 'street' | 'label' | 'street2';
 
@@ -51,7 +54,7 @@ type AddressControl = 'country' | 'zipcode' | 'city' | 'number' | 'street' | 'la
  */
 @Component({
   selector: 'quorvane-address',
-  imports: [Field, NgbTypeahead, ReactiveFormsModule, TranslatePipe],
+  imports: [Field, NgbHighlight, NgbTypeahead, ReactiveFormsModule, TranslatePipe],
   templateUrl: './address.html',
   styleUrl: './address.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -77,24 +80,28 @@ export class Address implements OnInit, OnChanges {
   /** A French zip code that no city has. */
   protected readonly unknownZip = signal('');
   protected readonly isLoadingCity = signal(false);
-  /** How many streets are suggested for what is being typed. */
+  /** How many streets are suggested for what was typed, as far as that is known. */
   protected readonly streetCount = signal<number | undefined>(undefined);
   /** The city of a new zip code could not be had: its field asks again. */
   protected isCityLost = false;
   protected group!: FormGroup<Record<AddressControl, AbstractControl<string>>>;
 
-  private readonly streets = new BehaviorSubject<string[] | null>(null);
-  private readonly streetLookups = new Subject<Promise<ServiceResult<string[]>>>();
+  /** The streets that answer to the text that was `asked`. */
+  private readonly streets = new BehaviorSubject<{ asked: string; names: string[] } | null>(null);
+  private readonly streetLookups = new Subject<{ zipcode: string; street: string }>();
 
   constructor() {
     this.streetLookups
       .pipe(
-        switchMap((lookup) => lookup),
+        switchMap(async ({ zipcode, street }) => ({
+          asked: wordsOf(street),
+          found: await this.streetService.findStreets(zipcode, street),
+        })),
         takeUntilDestroyed(),
       )
-      .subscribe((found) => {
+      .subscribe(({ asked, found }) => {
         // Suggestions are a help: without them the street is typed in full.
-        if (found.success) this.streets.next(found.data);
+        if (found.success) this.streets.next({ asked, names: found.data });
       });
   }
 
@@ -160,27 +167,43 @@ export class Address implements OnInit, OnChanges {
     number.setValue(shortHouseNumber(number.value));
   }
 
-  protected shortenStreet(): void {
+  protected leaveStreet(): void {
     const { street } = this.group.controls;
     const short = shortStreet(street.value);
     if (short !== street.value) street.setValue(short);
+    // The line that says none was found stays: the page must not move under what is being pressed.
+    this.streetCount.update((count) => count && undefined);
   }
 
   protected findStreets(): void {
     const { zipcode, street } = this.group.getRawValue();
     if (!this.isFrench() || !street) return;
-    this.streetLookups.next(this.streetService.findStreets(zipcode, street));
+    this.streetLookups.next({ zipcode, street });
+  }
+
+  protected forgetStreets(): void {
+    this.streets.next(null);
+    this.streetCount.set(undefined);
   }
 
   protected readonly suggestStreets = (typed: Observable<string>): Observable<string[]> =>
     combineLatest([typed, this.streets]).pipe(
       map(([text, streets]) => {
-        if (!this.isFrench() || !text || !streets) return [];
-        const found = streets.filter((name) => name.toLowerCase().includes(text.toLowerCase()));
-        this.streetCount.set(found.length);
+        const typed = wordsOf(text);
+        this.streetCount.set(undefined);
+        if (!this.isFrench() || !typed || !streets) return [];
+        const found = streets.names.filter((name) => searchable(name).includes(typed));
+        // The answer to another text does not tell that this one is unknown.
+        if (found.length || typed.includes(streets.asked)) this.streetCount.set(found.length);
         return found;
       }),
     );
+
+  protected typedPart(name: string, text: string): string {
+    const typed = wordsOf(text);
+    const start = searchable(name).indexOf(typed);
+    return name.slice(start, start + typed.length);
+  }
 
   private async loadCountries(): Promise<void> {
     const result = await this.addressService.getCountries();

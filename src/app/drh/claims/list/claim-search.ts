@@ -1,5 +1,6 @@
 import { isValidDate } from '@app/core/reference/dates';
-import { type ListSearch, plainNumber, searchable } from '@app/drh/table/list-search';
+import { searchable } from '@app/core/reference/texts';
+import { type ListSearch, plainNumber } from '@app/drh/table/list-search';
 import { dayKey } from '@app/drh/table/sort-rows';
 import type { SinisterListRow } from '../sinister-record';
 

@@ -1,5 +1,5 @@
 import { formatDate } from '@app/core/reference/dates';
-import { searchable } from '@app/drh/table/list-search';
+import { searchable } from '@app/core/reference/texts';
 import { isDateColumn } from '@app/drh/table/sort-rows';
 import { type MovementFlags, type RowAction, rowActions } from '../actions/row-actions';
 import type { MovementList } from './movement-lists';

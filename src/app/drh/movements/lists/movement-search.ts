@@ -1,4 +1,5 @@
-import { type ListSearch, searchable } from '@app/drh/table/list-search';
+import { searchable } from '@app/core/reference/texts';
+import type { ListSearch } from '@app/drh/table/list-search';
 import { dayKey, isDateColumn } from '@app/drh/table/sort-rows';
 import type { EmployeeMovementRow } from './movement-rows';
 
