@@ -180,8 +180,8 @@ export class Field implements AfterContentChecked, AfterViewChecked {
         control.hasValidator(Validators.requiredTrue) ||
         element.hasAttribute('required'),
     );
-    // A line that appears now would move what is being pressed away from under the pointer.
-    if (isRefused && !this.failure() && this.press.isUnderWay()) {
+    // A line that comes or goes now would move what is being pressed away from under the pointer.
+    if (isRefused !== !!this.failure() && this.press.isUnderWay()) {
       this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
       return;
     }
