@@ -37,6 +37,8 @@ test(
     await otherTab.goto(page.url());
     await expect(otherTab.getByRole('button', { name: "L'Horizon" })).toBeVisible();
     await page.getByRole('link', { name: 'Liens utiles' }).last().click();
+    // The dialog would close with the page before.
+    await expect(page.getByRole('heading', { name: 'Liens utiles', level: 1 })).toBeVisible();
     await chooser.click();
     await page.getByRole('button', { name: 'Alizés Conseil' }).click();
     await expect(page).toHaveURL(/tableau-de-bord$/);
