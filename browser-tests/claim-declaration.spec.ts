@@ -180,18 +180,23 @@ test('an HR manager declares nothing else than what stands in the table', async 
   await pasteInto(net, '1900,50\t100\r\n');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(net).toHaveValue('');
-  const correction = page.getByLabel('Modifier si besoin, Variable brut');
+  await net.fill('1900');
+  const [ofNet, correction] = ['Salaire fixe hors variable net', 'Variable brut'].map((column) =>
+    page.getByLabel(`Modifier si besoin, ${column}`),
+  );
+  await ofNet.fill('1950');
   await correction.fill('120');
-  // Months that leave the table take what was typed along, and bring it back.
+  // Months that leave the table take what was typed along, and bring it back. A total that stays is still corrected.
   for (const [day, shown, corrected] of [
     ['15/05/2026', '', ''],
-    ['15/04/2026', '2450;55', '120'],
+    ['15/04/2026', '2450;55', '1950'],
   ]) {
     await page.getByRole('button', { name: 'Retour' }).click();
     await page.getByLabel("Date d'arrêt de travail").fill(day);
     await steps.next();
     await expect(page.getByLabel('Salaire fixe hors variable brut').first()).toHaveValue(shown);
-    await expect(correction).toHaveValue(corrected);
+    await expect(ofNet).toHaveValue(corrected);
+    await expect(correction).toHaveValue('120');
   }
 
   const [above, cell] = ['Mars', 'Février'].map((month) =>
@@ -247,9 +252,10 @@ test('an HR manager declares nothing else than what stands in the table', async 
   expect(parts[0].json).toMatchObject({
     totalSalaires: {
       salaireFixeHorsVariableBrut: 2450.55,
-      salaireFixeHorsVariabletNet: 0,
+      salaireFixeHorsVariabletNet: 1900,
       variableBrut: 1901.5,
     },
+    modificationTotalSalaire: { salaireFixeHorsVariabletNet: 1950, variableBrut: 1901.5 },
   });
 });
 
@@ -442,6 +448,7 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   const birthdate = page.getByLabel('Date naissance');
   const former = await birthdate.inputValue();
 
+  await number.press('Enter');
   await number.click();
   await page.keyboard.type(second);
   await expect(found).toBeHidden();

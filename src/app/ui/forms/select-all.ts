@@ -14,6 +14,7 @@ import { PlatformService } from '@app/core/platform/platform-service';
     '(mousedown)': 'press($event)',
     '(click)': 'release()',
     '(input)': 'type()',
+    '(keydown.enter)': 'finish()',
     '(blur)': 'leave()',
   },
 })
@@ -48,8 +49,13 @@ export class SelectAll {
     this.presses = 2;
   }
 
+  /** Enter may leave people where they are: what they type next is another one. */
+  protected finish(): void {
+    this.presses = 0;
+  }
+
   /** Whoever looks into another window goes on where they were: meanwhile, the field stays the active one. */
   protected leave(): void {
-    if (this.presses < 2 || this.field.ownerDocument.activeElement !== this.field) this.presses = 0;
+    if (this.presses < 2 || this.field.ownerDocument.activeElement !== this.field) this.finish();
   }
 }

@@ -15,7 +15,7 @@ import { AmountField, type AmountFieldValue } from '@app/ui/forms/amount-field';
 import type { SalaireMensuel } from '../declaration-sinistre';
 import { type SalaryMonth, columnTotals, salaryColumns } from './salary-months';
 
-const amountCells = () => salaryColumns.map(() => new FormControl<AmountFieldValue>(null));
+const amountCell = () => new FormControl<AmountFieldValue>(null);
 
 const amountIn = ({ value }: FormControl<AmountFieldValue>) =>
   typeof value === 'number' ? value : null;
@@ -48,20 +48,20 @@ export class SalaryTable {
   });
 
   /** By month, so that a stop date may be corrected, and corrected back. */
-  private readonly typed: Record<string, ReturnType<typeof amountCells>> = {};
+  private readonly typed: Record<string, ReturnType<typeof amountCell>[]> = {};
   private readonly closed = new FormControl<AmountFieldValue>({ value: 0, disabled: true });
   protected readonly rows = computed(() =>
     this.months().map(({ year, month, countsFixedSalary }) => {
-      const cells = (this.typed[`${year}-${month}`] ??= amountCells());
+      const cells = (this.typed[`${year}-${month}`] ??= salaryColumns.map(amountCell));
       return cells.map((cell, column) =>
         countsFixedSalary || !salaryColumns[column].isFixed ? cell : this.closed,
       );
     }),
   );
-  /** By the months whose totals they correct. */
-  private readonly corrected: Record<string, ReturnType<typeof amountCells>> = {};
-  protected readonly corrections = computed(
-    () => (this.corrected[JSON.stringify(this.months())] ??= amountCells()),
+  /** By column, and by the total that each corrects: other months may come, and go again. */
+  private readonly corrected = salaryColumns.map((): Record<number, FormControl> => ({}));
+  protected readonly corrections = computed(() =>
+    this.totals().map((total, column) => (this.corrected[column][total] ??= amountCell())),
   );
   /** All that can be typed into. */
   readonly cells = computed(() => new FormArray([...this.rows().flat(), ...this.corrections()]));
@@ -100,9 +100,11 @@ export class SalaryTable {
     return writeAmount(amount, this.language());
   }
 
-  /** They were made for another total. */
-  protected dropCorrections(column: number): void {
-    Object.values(this.corrected).forEach((cells) => cells[column].reset());
+  /** What is typed makes another total. */
+  protected dropCorrection(column: number): void {
+    const correction = this.corrections()[column];
+    correction.reset();
+    this.corrected[column] = { [this.totals()[column]]: correction };
   }
 
   /** Leads on in the column: the form is only sent by its button. */
