@@ -194,8 +194,19 @@ it('sends nothing with Enter in a street, whether streets are suggested or not',
   expect(page.querySelector('[role=option]')).toBeTruthy();
   expect(street.dispatchEvent(enter())).toBe(false);
   expect(page.querySelector('[role=option]')).toBeNull();
+  // The answer to what was typed last comes late.
+  street.dispatchEvent(new Event('beforeinput'));
   expect(street.dispatchEvent(enter())).toBe(false);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(page.querySelector('[role=option]')).toBeNull();
   expect(street.value).toBe('Rue');
+
+  await writeStreet(page, 'Rue M');
+  street.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown' }));
+  street.dispatchEvent(new Event('beforeinput'));
+  await new Promise((resolve) => setTimeout(resolve));
+  street.dispatchEvent(enter());
+  expect(street.value).toBe('Rue Merciere');
 });
 
 it('lets the town of another country be typed, accents included', async () => {

@@ -23,6 +23,8 @@ import {
   type Observable,
   Subject,
   combineLatest,
+  distinctUntilChanged,
+  filter,
   map,
   startWith,
   switchMap,
@@ -88,21 +90,23 @@ export class Address implements OnInit, OnChanges {
 
   /** The streets that answer to the text that was `asked`. */
   private readonly streets = new BehaviorSubject<{ asked: string; names: string[] } | null>(null);
-  private readonly streetLookups = new Subject<{ zipcode: string; street: string }>();
+  /** What is asked for; null ends it, as a late answer would open the list again. */
+  private readonly streetLookups = new Subject<{ zipcode: string; street: string } | null>();
 
   constructor() {
     this.streetLookups
       .pipe(
-        switchMap(async ({ zipcode, street }) => ({
-          asked: wordsOf(street),
-          found: await this.streetService.findStreets(zipcode, street),
-        })),
+        switchMap(async (lookup) => {
+          if (!lookup) return null;
+          const { zipcode, street } = lookup;
+          const found = await this.streetService.findStreets(zipcode, street);
+          // Suggestions are a help: without them the street is typed in full.
+          return found.success ? { asked: wordsOf(street), names: found.data } : null;
+        }),
+        filter((answer) => answer !== null),
         takeUntilDestroyed(),
       )
-      .subscribe(({ asked, found }) => {
-        // Suggestions are a help: without them the street is typed in full.
-        if (found.success) this.streets.next({ asked, names: found.data });
-      });
+      .subscribe((answer) => this.streets.next(answer));
   }
 
   ngOnInit(): void {
@@ -181,7 +185,14 @@ export class Address implements OnInit, OnChanges {
     this.streetLookups.next({ zipcode, street });
   }
 
+  /** Takes the street that is marked, or the text as it stands. The form is only sent by its button. */
+  protected enterStreet(event: Event): void {
+    event.preventDefault();
+    this.streetLookups.next(null);
+  }
+
   protected forgetStreets(): void {
+    this.streetLookups.next(null);
     this.streets.next(null);
     this.streetCount.set(undefined);
   }
@@ -191,12 +202,15 @@ export class Address implements OnInit, OnChanges {
       map(([text, streets]) => {
         const typed = wordsOf(text);
         this.streetCount.set(undefined);
-        if (!this.isFrench() || !typed || !streets) return [];
+        if (!this.isFrench() || !typed || !streets) return { text, found: [] };
         const found = streets.names.filter((name) => searchable(name).includes(typed));
         // The answer to another text does not tell that this one is unknown.
         if (found.length || typed.includes(streets.asked)) this.streetCount.set(found.length);
-        return found;
+        return { text, found };
       }),
+      // The same list once more would take the mark away from a street that is being chosen.
+      distinctUntilChanged((before, now) => JSON.stringify(before) === JSON.stringify(now)),
+      map(({ found }) => found),
     );
 
   protected typedPart(name: string, text: string): string {
