@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { CompanyRecord } from '@app/core/session/company-record';
 import { Frame } from '@app/frame/frame/frame';
 import { RhFooter } from './frame/rh-footer';
@@ -23,6 +23,6 @@ export class DrhArea {
 
   constructor() {
     // The end of a session has emptied the storage, and whoever comes back may open a new tab next.
-    this.company.putBack();
+    if (inject(DOCUMENT).visibilityState === 'visible') this.company.putBack();
   }
 }

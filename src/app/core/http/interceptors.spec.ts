@@ -11,6 +11,7 @@ import { ResponseInterceptor } from './response-interceptor';
 import { SessionOver } from './session-over';
 
 describe('a call to the back office', () => {
+  const clearSession = vi.fn();
   const expireSession = vi.fn();
   const stepAside = vi.fn();
   let backOffice: BackOffice;
@@ -26,7 +27,7 @@ describe('a call to the back office', () => {
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: RequestInterceptor, multi: true },
         { provide: HTTP_INTERCEPTORS, useClass: ResponseInterceptor, multi: true },
-        { provide: AuthentificationService, useValue: { expireSession, stepAside } },
+        { provide: AuthentificationService, useValue: { clearSession, expireSession, stepAside } },
       ],
     });
     signIn('abc');
@@ -84,16 +85,19 @@ describe('a call to the back office', () => {
   };
 
   it.each([
-    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, false],
-    [400, 'a plain text', false],
-    [401, null, false],
-    [403, { typeErreur: 'UNAUTHORIZED' }, true],
-    [401, { message: 'Votre session est expirée.' }, true],
-  ])('refused with %i and %o ends the session: %s', async (status, body, isOver) => {
+    [500, { typeErreur: 'UNAUTHORIZED', message: 'session est expirée' }, null],
+    [400, 'a plain text', null],
+    [401, null, null],
+    [403, { typeErreur: 'UNAUTHORIZED' }, clearSession],
+    [401, { typeErreur: 'UNAUTHORIZED' }, expireSession],
+    [401, { message: 'Votre session est expirée.' }, expireSession],
+  ])('refused with %i and %o ends the session as it should', async (status, body, ending) => {
     const reply = await ask(status, body);
     expect(reply).toMatchObject({ success: false, status, data: { error: body } });
-    expect(reply.data instanceof SessionOver).toBe(isOver);
-    expect(expireSession).toHaveBeenCalledTimes(isOver ? 1 : 0);
+    expect(reply.data instanceof SessionOver).toBe(!!ending);
+    for (const end of [clearSession, expireSession]) {
+      expect(end).toHaveBeenCalledTimes(end === ending ? 1 : 0);
+    }
   });
 
   const expired = { message: 'Votre session est expirée.' };

@@ -55,8 +55,12 @@ export class ResponseInterceptor implements HttpInterceptor {
     const { typeErreur, message } = serverErrorBody(failure);
     const hasExpired = typeof message === 'string' && message.includes('session est expirée');
     const isRefused = failure.status !== 500 && (typeErreur === 'UNAUTHORIZED' || hasExpired);
-    if (isRefused) this.injector.get(AuthentificationService).expireSession();
-    return isRefused;
+    if (!isRefused) return false;
+    const authentification = this.injector.get(AuthentificationService);
+    if (failure.status === 401 || hasExpired) authentification.expireSession();
+    // Whoever lacks a right would come back to the same refusal.
+    else authentification.clearSession();
+    return true;
   }
 
   private token(): string | undefined {

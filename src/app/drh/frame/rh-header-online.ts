@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router, RouterLink } from '@angular/router';
+import { RouterLink } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { fromEvent, map } from 'rxjs';
 import { oneAtATime } from '@app/core/load/one-at-a-time';
@@ -45,7 +45,6 @@ export class RhHeaderOnline {
   private readonly authentification = inject(AuthentificationService);
   private readonly countdown = inject(LogoutCountdown);
   private readonly mayLeave = askBeforeSignOut();
-  private readonly router = inject(Router);
   private readonly isBenefitsAddress = inject(PlatformService).isDrhBenefitPlatform();
 
   protected readonly company = this.hierarchies.getCurrentHierarchy();
@@ -99,8 +98,7 @@ export class RhHeaderOnline {
     this.authentification.clearSession();
   }
 
-  /** The login page ends the session. On the way there, a page may ask whether to lose what was not sent. */
   protected leave(): void {
-    void this.router.navigateByUrl('/login');
+    if (this.mayLeave()) this.logout();
   }
 }
