@@ -161,14 +161,13 @@ async function writeStreet(page: HTMLElement, text: string) {
 const notFound = 'form.address.street.notFound';
 
 it.each([
-  ['rue mercière', 'Rue Merciere', 'Rue Merciere'],
-  ['RUE DE L’ÉG', "Rue de l'Eglise", "Rue de l'Eg"],
-  ['sacré cœur', 'Rue du Sacre-Coeur', 'Sacre-Coeur'],
-])('"%s" finds %s', async (typed, name, marked) => {
+  ['rue mercière', 'Rue Merciere'],
+  ['RUE DE L’ÉG', "Rue de l'Eglise"],
+  ['sacré cœur', 'Rue du Sacre-Coeur'],
+])('"%s" finds %s', async (typed, name) => {
   const { page } = await open({ zipcode: '69002', street: 'Rue' });
   await writeStreet(page, typed);
   expect(page.querySelector('[role=option]')?.textContent.trim()).toBe(name);
-  expect(page.querySelector('.ngb-highlight')?.textContent).toBe(marked);
 });
 
 it('says that no street was found until street or town change, and only of what was asked', async () => {

@@ -213,12 +213,6 @@ export class Address implements OnInit, OnChanges {
       map(({ found }) => found),
     );
 
-  protected typedPart(name: string, text: string): string {
-    const typed = wordsOf(text);
-    const start = searchable(name).indexOf(typed);
-    return name.slice(start, start + typed.length);
-  }
-
   private async loadCountries(): Promise<void> {
     const result = await this.addressService.getCountries();
     // The address can be given without its country field; a list that is there stays.
