@@ -187,14 +187,6 @@ it('moves nothing away from under a press, and refuses the field after it', asyn
   button.dispatchEvent(new Event('pointerup', { bubbles: true }));
   await fixture.whenStable();
   expect(description(city)).toBe('Where you live,form.error.required');
-
-  button.dispatchEvent(new Event('pointerdown', { bubbles: true }));
-  form.form.patchValue({ city: 'Lille' });
-  await fixture.whenStable();
-  expect(description(city)).toBe('Where you live,form.error.required');
-  button.dispatchEvent(new Event('pointerup', { bubbles: true }));
-  await fixture.whenStable();
-  expect(description(city)).toBe('Where you live');
 });
 
 @Component({

@@ -180,14 +180,12 @@ export class Field implements AfterContentChecked, AfterViewChecked {
         control.hasValidator(Validators.requiredTrue) ||
         element.hasAttribute('required'),
     );
-    const failure = isRefused ? failureName(control) : '';
-    // Another line, or none, would move what is being pressed away from under the pointer.
-    const isPressed = failure ? this.press.isUnderWay() : this.press.isDown;
-    if (failure !== this.failure() && isPressed) {
+    // A line that appears now would move what is being pressed away from under the pointer.
+    if (isRefused && !this.failure() && this.press.isUnderWay()) {
       this.document.addEventListener('pointerup', () => this.followControl(), { once: true });
       return;
     }
-    this.failure.set(failure);
+    this.failure.set(isRefused ? failureName(control) : '');
     this.limit.set(control.errors?.[this.failure()]?.requiredLength);
     this.isPristine.set(control.pristine);
 

@@ -10,8 +10,7 @@ const pressedFrame = 'iframe:focus, body:not(:focus-within) iframe:hover';
 @Injectable({ providedIn: 'root' })
 export class Press {
   private readonly document = inject(DOCUMENT);
-  /** As far as the page hears of it: nothing tells when a press inside a frame ends. */
-  isDown = false;
+  private isDown = false;
 
   constructor() {
     const follow = ({ type }: Event) => {
