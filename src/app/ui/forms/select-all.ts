@@ -12,7 +12,8 @@ import { PlatformService } from '@app/core/platform/platform-service';
   host: {
     '(focus)': 'enter()',
     '(mousedown)': 'press($event)',
-    '(click)': 'release()',
+    '(mouseup)': 'release($event)',
+    '(click)': 'release($event)',
     '(input)': 'type()',
     '(keydown.enter)': 'finish()',
     '(blur)': 'leave()',
@@ -40,9 +41,11 @@ export class SelectAll {
     this.field.select();
   }
 
-  /** Fingers, and Safari, have placed the caret meanwhile. */
-  protected release(): void {
-    if (this.presses === 1) this.field.select();
+  /** A finger has placed the caret meanwhile; Safari would do it now. */
+  protected release(event: Event): void {
+    if (this.presses !== 1) return;
+    if (this.isMobile) this.field.select();
+    else event.preventDefault();
   }
 
   protected type(): void {
