@@ -181,7 +181,7 @@ export class AuthentificationService {
     return this.logoutFrom(`/backoffice/api/disconnect/${knownLogin}`, null);
   }
 
-  /** People have ended the session themselves. */
+  /** The session ends for good, most often by its own person: nothing waits for them. */
   clearSession(): void {
     void this.signOut();
   }
@@ -215,7 +215,7 @@ export class AuthentificationService {
   async comeBack(): Promise<boolean> {
     const accountType = this.storage.getData('accountType') as AccountType | '';
     const isComplete = accountType && this.storage.getData(lastOfSignIn[accountType]);
-    // Unless the tab has kept its own, an HR manager has yet to choose one.
+    // Unless the tab has kept its company, an HR manager has yet to choose one.
     const lacksCompany = () => accountType === 'drh' && !this.company.readCompany();
     if (!isComplete || !this.session.isBack() || lacksCompany() || !this.session.enter()) {
       return false;

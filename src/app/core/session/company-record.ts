@@ -5,7 +5,7 @@ import { TabStorage } from '../storage/tab-storage';
 import { sessionEnded } from '../store/session-ended';
 import { SessionRecord } from './session-record';
 
-/** What the choice of a company leaves in the storage. The company comes last: tabs that wait for one take up all. */
+/** What the choice of a company leaves in the storage. The company is written last: a tab that waits for it finds all. */
 const keys = [
   'DrhHierarchyTree',
   'DrhInitialHierarchyTree',
