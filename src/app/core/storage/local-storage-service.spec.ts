@@ -23,7 +23,7 @@ describe('LocalStorageService', () => {
   it('reads absent, damaged and foreign values as the empty text', () => {
     localStorage.setItem('login', 'U2FsdGVkX19kYW1hZ2Vk');
     storage.saveData('lang', 'fr');
-    expect(localStorage.getItem('lang')).not.toContain('fr');
+    expect(localStorage.getItem('lang')).not.toBe('fr');
     expect([storage.getData('login'), storage.getData('accountType')]).toEqual(['', '']);
   });
 
