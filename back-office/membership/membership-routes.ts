@@ -1,9 +1,10 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { MembershipBeneficiaryEntry } from '../../src/app/records/enrolment/membership-record.ts';
 import { companies } from '../drh/companies.ts';
 import { accountOf } from '../login/sessions.ts';
 import { jsonText } from '../tools/json-text.ts';
 import { Refusal } from '../tools/refusal.ts';
-import { enrolmentOf } from './enrolment-access.ts';
+import { type ForLogin, enrolmentOf } from './enrolment-access.ts';
 import { productsFor } from './enrolments.ts';
 
 interface FamilyBirthdates {
@@ -11,14 +12,54 @@ interface FamilyBirthdates {
   dateNaissanceEnfants?: string[];
 }
 
-export function membershipRoutes(app: FastifyInstance): void {
-  app.get<{ Params: { login: string } }>('/backoffice/api/membership/:login', enrolmentOf);
+const nobody: Record<keyof MembershipBeneficiaryEntry, null> = {
+  type: null,
+  civilite: null,
+  prenom: null,
+  nom: null,
+  nomMarital: null,
+  dateNaissance: null,
+  email: null,
+  emailPro: null,
+  telephonePortable: null,
+  telephone: null,
+  notificationEnvoiSMS: null,
+  adresse: null,
+  vip: null,
+  idSS: null,
+  clefSS: null,
+  css: null,
+  rattachement: null,
+  teletransmission: null,
+  codeCategorieSociale: null,
+  statusEnfant: null,
+  rangLaser: null,
+  banque: null,
+  cotisation: null,
+};
 
-  app.get<{ Params: { login: string } }>('/backoffice/api/drh/membership/:login', (request) => {
+const isEmpty = (value: unknown) =>
+  value === '' || (value instanceof Object && Object.keys(value).length === 0);
+
+/** As a server writes it that has one type for everybody: `null` stands for what somebody does not have. */
+function readEnrolment(request: FastifyRequest<ForLogin>): object {
+  const record = enrolmentOf(request);
+  const beneficiaires = record.beneficiaires.map((person) => ({ ...nobody, ...person }));
+  return JSON.parse(
+    JSON.stringify({ ...record, beneficiaires }, (_field, value: unknown) =>
+      isEmpty(value) ? null : value,
+    ),
+  );
+}
+
+export function membershipRoutes(app: FastifyInstance): void {
+  app.get<ForLogin>('/backoffice/api/membership/:login', readEnrolment);
+
+  app.get<ForLogin>('/backoffice/api/drh/membership/:login', (request) => {
     if (!accountOf(request).spaces.includes('hr')) {
       throw new Refusal(403, { message: 'Not an HR account' });
     }
-    return enrolmentOf(request);
+    return readEnrolment(request);
   });
 
   app.get('/backoffice/api/customize/hierarchy', (request) => {

@@ -16,6 +16,7 @@ it.each([
 it.each([
   ['1', '51', '', '', '01051'],
   ['1', '51', '2', '4', '010510024'],
+  ['01', '751', undefined, undefined, '01751'],
   ['98', '', '', '', '98'],
   ['', '751', '', '', false],
 ])('writes the fund %s %s %s %s', (regime, caisse, centrePaiement, clef, text) => {

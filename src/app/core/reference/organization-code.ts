@@ -1,11 +1,11 @@
 import { cutInGroups } from './texts';
 
-/** The code of a health-insurance fund: 2, 3, 3 and 1 characters, the last two may be empty. */
+/** The code of a health-insurance fund: 2, 3, 3 and 1 characters, the last two may be empty or missing. */
 export interface OrganizationCode {
   regime: string;
   caisse: string;
-  centrePaiement: string;
-  clef: string;
+  centrePaiement?: string;
+  clef?: string;
 }
 
 /** Stands alone, without a fund. */
@@ -13,7 +13,7 @@ const regimeWithoutFund = '98';
 
 export function convertOrganizationCodeStringInObject(
   code: string | null | undefined,
-): OrganizationCode | false {
+): Required<OrganizationCode> | false {
   if (!code || ![5, 8, 9].includes(code.length)) return false;
   return {
     regime: code.slice(0, 2),
@@ -24,7 +24,7 @@ export function convertOrganizationCodeStringInObject(
 }
 
 export function convertOrganizationCodeObjectInString(code: OrganizationCode): string | false {
-  const { regime, caisse, centrePaiement, clef } = code;
+  const { regime, caisse, centrePaiement = '', clef = '' } = code;
   if (!regime || !caisse) return regime === regimeWithoutFund ? regime : false;
   const centre = centrePaiement && centrePaiement.padStart(3, '0');
   return regime.padStart(2, '0') + caisse.padStart(3, '0') + centre + clef;

@@ -59,6 +59,7 @@ it.each([
   ['000 012 345', '000012345'],
   [' 12345\u00a0', '12345'],
   ['2 84 05 75 112 034 49', '2840575112034'],
+  ['2 84 05 2a 112 034', '284052A112034'],
   ['1 23 B 456', '1 23 B 456'],
   ['claire@exemple.fr ', 'claire@exemple.fr'],
 ])('asks about the login "%s" as "%s"', (typed, login) => expect(plainLogin(typed)).toBe(login));

@@ -14,6 +14,6 @@ export function typeOfLogin(login: string): LoginType {
 /** Numbers are typed as they stand on the card or in the letter: with blanks, and a key at the end. */
 export function plainLogin(login: string): string {
   const compact = stripSpaces(login);
-  if (typeOfLogin(login) === 'socialSecurityNumber') return compact.slice(0, 13);
+  if (typeOfLogin(login) === 'socialSecurityNumber') return compact.slice(0, 13).toUpperCase();
   return /^\d+$/.test(compact) ? compact : login.trim();
 }

@@ -15,6 +15,10 @@ export const declaredMotive = 'declaredMotive';
 export const enrolmentAddress = (login: string, path: string) =>
   `/backoffice/api/membership/${pathSegment(login)}/${path}`;
 
+/** A server with one type for everybody writes `null` for what somebody does not have: the same as nothing. */
+const withoutNulls = (record: MembershipRecord): MembershipRecord =>
+  JSON.parse(JSON.stringify(record, (_field, value: unknown) => value ?? undefined));
+
 interface ChangeOptions {
   contentType?: string;
   opened?: MembershipRecord;
@@ -37,7 +41,7 @@ export class EnrolmentCalls {
     if (!reply.success) return { success: false, data: reply.data };
     const { data } = reply;
     return data?.beneficiaires?.every(Boolean)
-      ? { success: true, data }
+      ? { success: true, data: withoutNulls(data) }
       : { success: false, data: new Error('The answer holds no enrolment') };
   }
 

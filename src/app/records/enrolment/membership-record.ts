@@ -46,7 +46,7 @@ export interface MembershipBeneficiaryEntry {
     monnaie?: string;
   };
   idSS?: string;
-  clefSS?: string;
+  clefSS?: string | number;
   css?: OrganizationCode;
   /** Partner: "O" or "N". Child: "A" the insured, "C" the partner, "M" both, or empty. */
   rattachement?: string;

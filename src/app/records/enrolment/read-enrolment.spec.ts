@@ -77,6 +77,11 @@ describe('an enrolment record', () => {
     expect((people[0] as MembershipChild).hasPartner).toBe(expected.C);
   });
 
+  it('holds the key of a social-security number, which HR registers as a number, in two digits', () => {
+    const { user } = read({ beneficiaires: [{ ...insured, clefSS: 9 }] });
+    expect(user.socialSecurity.number).toBe('185035935011809');
+  });
+
   it('shows a price, but not that there is none', () => {
     const contract = (price: number) =>
       read({ misc: { product: { price, frequence: 'T' } } }).user.contract;

@@ -14,7 +14,8 @@ export function formatMiddlewareUserToApp(
   isBenefits: boolean,
 ): EnrolmentPerson {
   const { type, vip, css, idSS = '', clefSS = '', codeCategorieSociale = '' } = entry;
-  const number = idSS && idSS + clefSS;
+  // HR registers the key as a number.
+  const number = idSS && idSS + (clefSS && String(clefSS).padStart(2, '0'));
   const fund = readFund(css);
   return {
     type,
