@@ -83,7 +83,7 @@ export class DrhContractService {
     levelId: string,
     read: (items: Item[]) => ContractContents,
   ): Promise<ServiceResult<ContractContents>> {
-    const level = `hierarchieId/${pathSegment(companyId)}/noeudId/${pathSegment(levelId)}`;
+    const level = `hierarchieId/${parseInt(companyId, 10)}/noeudId/${pathSegment(levelId)}`;
     return readAnswer(
       this.backOffice.get<(Item | null)[]>(`/backoffice/api/${path}/${level}`),
       (items) => read(readRecords(items, (item) => item ?? undefined)),

@@ -21,8 +21,8 @@ it.each([
   storage.saveData('DrhHierarchyPermissions', 'ALL');
   storage.saveData('DrhUserPermissions', { success: true, data: 'ALL' });
   const documents = TestBed.inject(DrhDocumentService).getAllDocuments('41200');
-  await answer('/backoffice/api/documents/hr/41200/0412/11/', [booklet], health);
-  await answer('/backoffice/api/documents/hr/41200/0412/12/', [booklet], disability);
+  await answer('/backoffice/api/documents/hr/41200/412/11/', [booklet], health);
+  await answer('/backoffice/api/documents/hr/41200/412/12/', [booklet], disability);
   expect(await documents).toMatchObject(expected);
   expect(isDone).toHaveBeenCalledTimes(told);
 });

@@ -37,7 +37,8 @@ export class DrhDocumentService {
     domainId: DrhDomainCode,
   ): Promise<ServiceResult<HrDocument[]>> {
     const language = this.translate.getCurrentLang() ?? 'fr';
-    const path = [levelId, companyId, domainId, language].map(pathSegment).join('/');
+    const company = String(parseInt(companyId, 10));
+    const path = [levelId, company, domainId, language].map(pathSegment).join('/');
     const suffix = this.isBenefits() ? ` - ${this.translate.instant('International')}` : '';
     return readAnswer(
       this.backOffice.get<HrDocument[] | null>(`/backoffice/api/documents/hr/${path}`),

@@ -35,7 +35,7 @@ export function changeOfPassword(
   const { context } = answer;
   return {
     ...unchanged,
-    newPassword,
+    newPassword: newPassword || null,
     oldLogin70: login,
     login: context?.login,
     password: context?.password,

@@ -225,6 +225,15 @@ describe('an HR session', () => {
     expect(clearSession).toHaveBeenCalledOnce();
   });
 
+  it('sends no password with a new login alone', async () => {
+    const change = TestBed.inject(DrhUserService).updateLoginAndPassword('new@rh.fr', '', '');
+    await answer('/zeph/drh-restitution-profil', { dnewLogin: 'old@rh.fr' });
+    await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
+    const { body } = await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
+    expect(body).toHaveProperty('newPassword', null);
+    expect(await change).toMatchObject({ success: true });
+  });
+
   it.each([
     ['new@rh.fr', { data: 'back-login', error: { status: 400 } }, 1, 'new@rh.fr'],
     ['', { data: { status: 400 } }, 0, 'old@rh.fr'],

@@ -104,10 +104,12 @@ describe('the member', () => {
   it('lives in France and in its post-office town unless told otherwise', () => {
     const { address, secondAddress } = build({
       bureauDistributeur: 'NANTES',
+      paysSecondaire: 'Belgique',
       localiteSecondaire: 'REZE',
       bureauDistributeurSecondaire: 'NANTES CEDEX',
     }).user;
     expect(address).toMatchObject({ country: 'FRANCE', city: 'NANTES' });
-    expect(secondAddress).toMatchObject({ country: 'FR', city: 'REZE' });
+    expect(secondAddress).toMatchObject({ country: 'BELGIQUE', city: 'REZE' });
+    expect(build().user.secondAddress.country).toBe('FR');
   });
 });

@@ -66,7 +66,7 @@ function buildUser(
         accountFullname: record.titulaireCompteBanqueCotisation,
       },
       refund: {
-        bankNumber: record.iban,
+        bankNumber: record.iban || '',
         accountFullname: record.titulaireCompte,
         country: record.vipCodePaysBanque,
         institution: record.domiciliationBanque,

@@ -20,7 +20,7 @@ export function readAddress(
   const text = (field: AddressField) => record[`${field}${suffix}`] || '';
   return {
     ...splitStreetLine(text('voie')),
-    country: text('pays') || defaultCountry,
+    country: text('pays').toUpperCase() || defaultCountry,
     city: text('localite') || text('bureauDistributeur'),
     zipcode: text('codePostal'),
     street2: text('complementAdresse'),
