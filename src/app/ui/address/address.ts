@@ -157,6 +157,12 @@ export class Address implements OnInit, OnChanges {
     zipcode.updateValueAndValidity();
   }
 
+  /** The former street is not sent into the new town: the form is only sent by its button. */
+  protected enterZipcode(event: Event): void {
+    event.preventDefault();
+    void this.findCities();
+  }
+
   private offerCities(cities: string[]): void {
     const { zipcode, city } = this.group.controls;
     this.cities.set(cities);

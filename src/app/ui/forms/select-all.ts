@@ -26,7 +26,7 @@ export class SelectAll {
   private presses = 0;
 
   protected enter(): void {
-    if (this.presses < 2) this.field.select();
+    if (this.presses < 2) this.select();
   }
 
   protected press(event: MouseEvent): void {
@@ -38,13 +38,13 @@ export class SelectAll {
     // If the page moved, the second press of a double click would hit another field.
     this.field.focus({ preventScroll: true });
     // Enter, Tab or a refusal may have led here before.
-    this.field.select();
+    this.select();
   }
 
   /** A finger has placed the caret meanwhile; Safari would do it now. */
   protected release(event: Event): void {
     if (this.presses !== 1) return;
-    if (this.isMobile) this.field.select();
+    if (this.isMobile) this.select();
     else event.preventDefault();
   }
 
@@ -60,5 +60,10 @@ export class SelectAll {
   /** Whoever looks into another window goes on where they were: meanwhile, the field stays the active one. */
   protected leave(): void {
     if (this.presses < 2 || this.field.ownerDocument.activeElement !== this.field) this.finish();
+  }
+
+  /** Not the blanks that hold the places of an empty code. */
+  private select(): void {
+    if (this.field.value.trim()) this.field.select();
   }
 }

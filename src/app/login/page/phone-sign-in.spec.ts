@@ -1,0 +1,17 @@
+import { TestBed } from '@angular/core/testing';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
+import { LoginPage } from './login-page';
+import { PhoneSignIn } from './phone-sign-in';
+
+it('lets a member in whom the phone refuses to remember', async () => {
+  const setSecret = vi.fn(() => Promise.reject(new Error('The secure storage is locked')));
+  TestBed.configureTestingModule({
+    providers: [
+      PhoneSignIn,
+      { provide: LoginPage, useValue: { isAppMobile: true } },
+      { provide: PhoneBridge, useValue: { setSecret } },
+    ],
+  });
+  await TestBed.inject(PhoneSignIn).remember('claire.martin@exemple.fr', 'Soleil-26');
+  expect(setSecret).toHaveBeenCalledOnce();
+});
