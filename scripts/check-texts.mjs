@@ -14,7 +14,6 @@ const keys = { fr: keysOf('fr'), en: keysOf('en') };
 const exceptions = [
   { key: /^loadTranslation$/, languages: ['fr', 'en'], why: 'only has the texts loaded' },
   { key: /^Ok$/, languages: ['fr', 'en'], why: 'reads the same in both languages' },
-  { key: /^mfa\.otp\.code\.mail\.backup\./, languages: ['en'], why: 'told in French only' },
 ];
 
 /** "login" of "login.form.next": a text that begins like this is a key, wherever it stands. */
