@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { SETTINGS } from '../configuration/settings';
 import { ConsentService } from './consent-service';
 
 describe('ConsentService', () => {
@@ -12,6 +13,23 @@ describe('ConsentService', () => {
     page['tarteaucitronForceLanguage'] = undefined;
     document.body.innerHTML = '<button>Cookies</button><div id="tarteaucitronRoot"></div>';
     consent = TestBed.inject(ConsentService);
+  });
+
+  it('hands the manager the host of the analytics with a slash, as it puts none before its paths', async () => {
+    const analytics = {
+      host: 'https://analytics.example',
+      script: 'https://analytics.example/a.js',
+    };
+    TestBed.resetTestingModule().overrideProvider(SETTINGS, { useValue: { analytics } });
+    const user: Record<string, string> = {};
+    page['tarteaucitron'] = { ...manager, user, init: vi.fn() };
+    const started = TestBed.inject(ConsentService).start('5');
+    const script = await vi.waitUntil(() =>
+      document.querySelector('script[src$="tarteaucitron.min.js"]'),
+    );
+    script.dispatchEvent(new Event('load'));
+    await started;
+    expect(user['matomoHost']).toBe('https://analytics.example/');
   });
 
   it('draws the manager anew when the language has changed, and only then', () => {

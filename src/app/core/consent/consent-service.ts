@@ -35,7 +35,7 @@ export class ConsentService {
     if (!manager) return;
     if (this.analytics.script) {
       manager.user['matomoId'] = analyticsSite;
-      manager.user['matomoHost'] = this.analytics.host;
+      manager.user['matomoHost'] = `${this.analytics.host}/`;
       manager.user['matomoCustomJSPath'] = this.analytics.script;
       manager.job = [...(manager.job ?? []), 'matomocloud'];
     }

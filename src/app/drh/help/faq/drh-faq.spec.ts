@@ -2,8 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { SETTINGS } from '@app/core/configuration/settings';
 import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { environment } from '../../../../environments/environment';
+import { settings } from '../../../../environments/settings';
 import { serviceProviders } from '../../../../testing/service-providers';
 import { DrhFaq } from './drh-faq';
 
@@ -49,6 +51,18 @@ describe('the questions of HR managers', () => {
       }
     },
   );
+
+  it.each([
+    ['BP 30', ['BP 30 75009 PARIS']],
+    ['', ['1 RUE DU PORT', '75009 PARIS']],
+  ])('send the invoices to the postal box "%s", or to the street', async (street2, lines) => {
+    const headOffice = { street: '1 RUE DU PORT', street2, codezip: '75009', city: 'PARIS' };
+    const company = { ...settings.company, headOffice };
+    TestBed.overrideProvider(SETTINGS, { useValue: { ...settings, company } });
+    const { page } = await open('nelvora', false);
+    const shown = [...page.querySelectorAll('#questions_2 address span')];
+    expect(shown.map((line) => line.textContent)).toEqual(lines);
+  });
 
   it('shows the chosen topic alone, until the language changes', async () => {
     vi.stubGlobal('matchMedia', () => ({ matches: true }));

@@ -66,7 +66,7 @@ export class DrhFaq {
     return {
       name: `${this.platform.getBrandName()} - Service Frais de santé`,
       // The main brand's postal box needs none.
-      street: isSandrel || isAbroad ? street : '',
+      street: isSandrel || isAbroad || !company.headOffice.street2 ? street : '',
       city: rest.join(' '),
     };
   }
