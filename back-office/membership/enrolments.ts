@@ -34,7 +34,7 @@ export function productsFor(hasPartner: boolean, childrenCount: number) {
   return products.map((product) => ({ ...product, montant: Math.round(product.montant * share) }));
 }
 
-const fund = { regime: '01', caisse: '751', centrePaiement: '', clef: '' };
+const fund = { regime: '01', caisse: '751' };
 
 function entry(someone: Person, type: PersonType): MembershipBeneficiaryEntry {
   const common = {

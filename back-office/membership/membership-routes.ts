@@ -38,18 +38,11 @@ const nobody: Record<keyof MembershipBeneficiaryEntry, null> = {
   cotisation: null,
 };
 
-const isEmpty = (value: unknown) =>
-  value === '' || (value instanceof Object && Object.keys(value).length === 0);
-
 /** As a server writes it that has one type for everybody: `null` stands for what somebody does not have. */
 function readEnrolment(request: FastifyRequest<ForLogin>): object {
   const record = enrolmentOf(request);
   const beneficiaires = record.beneficiaires.map((person) => ({ ...nobody, ...person }));
-  return JSON.parse(
-    JSON.stringify({ ...record, beneficiaires }, (_field, value: unknown) =>
-      isEmpty(value) ? null : value,
-    ),
-  );
+  return { ...record, beneficiaires };
 }
 
 export function membershipRoutes(app: FastifyInstance): void {
