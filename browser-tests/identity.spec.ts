@@ -89,6 +89,36 @@ test('a page left open starts from what was saved elsewhere, and changes that al
   });
 });
 
+test('Enter in an address looks up the town of a new postcode, once, and sends nothing', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/edit-identite');
+  const city = page.getByLabel('Ville');
+  await expect(city).toHaveValue('PARIS');
+  const calls: string[] = [];
+  page.on('request', (request) => {
+    if (/zips\/\d+$|update-adress/.test(request.url()))
+      calls.push(request.url().split('/').at(-1)!);
+  });
+  const zipcode = page.getByLabel('Code postal');
+  await zipcode.click();
+  await zipcode.press('ControlOrMeta+a');
+  await zipcode.pressSequentially('99999');
+  await zipcode.press('Enter');
+  await expect(zipcode).toHaveAccessibleDescription(/Aucune ville/);
+  await expect(zipcode).toBeFocused();
+  await zipcode.press('ControlOrMeta+a');
+  await zipcode.pressSequentially('69002');
+  await zipcode.press('Enter');
+  await expect(city).toHaveValue('LYON');
+  await zipcode.press('Enter');
+  await page.getByLabel('Numéro', { exact: true }).click();
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Nom de la voie').click();
+  await expect(page).toHaveURL(/edit-identite$/);
+  expect(calls).toEqual(['99999', '69002']);
+});
+
 test('an expatriate gives up the second address, and changes the account elsewhere', async ({
   page,
 }) => {

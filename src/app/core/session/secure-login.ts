@@ -15,14 +15,25 @@ export interface SecureLoginRecord {
 @Injectable({ providedIn: 'root' })
 export class SecureLogin {
   private readonly phone = inject(PhoneBridge);
+  /** The phone has not kept whoever signed in: what it still has may be of somebody else. */
+  private isOutdated = false;
 
   /** Nothing when there is none, or none that can be read. */
   async read(): Promise<SecureLoginRecord | null> {
+    if (this.isOutdated) return null;
     try {
       return JSON.parse((await this.phone.getSecret('login')) ?? '') as SecureLoginRecord;
     } catch {
       return null;
     }
+  }
+
+  /** For the next sign-in alone: this one goes on where the phone refuses to keep anything. */
+  async remember(record: SecureLoginRecord): Promise<void> {
+    this.isOutdated = await this.write(record).then(
+      () => false,
+      () => true,
+    );
   }
 
   /** Whole records only: a field that a screen does not know stays. */

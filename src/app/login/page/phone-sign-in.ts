@@ -56,7 +56,6 @@ export class PhoneSignIn {
       biometricMethod: this.biometricMethod(),
     };
     this.loginSS.set(record);
-    // Serves the next sign-in alone: this one goes on where the phone refuses to keep anything.
-    await this.secureLogin.write(record).catch(() => undefined);
+    await this.secureLogin.remember(record);
   }
 }

@@ -208,17 +208,6 @@ it('sends nothing with Enter in a street, whether streets are suggested or not',
   expect(street.value).toBe('Rue Merciere');
 });
 
-it('looks the town up with Enter in the zip code, and sends nothing with it there or in the number', async () => {
-  const { form, page } = await open({ zipcode: '44000', number: '12' });
-  const enter = (name: string) =>
-    page
-      .querySelector(`[formcontrolname=${name}]`)!
-      .dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', cancelable: true }));
-  form.controls['zipcode'].setValue('49080');
-  expect([enter('zipcode'), enter('number')]).toEqual([false, false]);
-  await vi.waitFor(() => expect(form.value['city']).toBe(''));
-});
-
 it('lets the town of another country be typed, accents included', async () => {
   const { fixture, form, page } = await open({ zipcode: '80331', city: 'München' });
   expect(form.controls['city'].valid).toBe(false);

@@ -157,10 +157,12 @@ export class Address implements OnInit, OnChanges {
     zipcode.updateValueAndValidity();
   }
 
-  /** The former street is not sent into the new town: the form is only sent by its button. */
+  /** Looks the town up as leaving the field does, and sends nothing: the street may still be that of the former town. */
   protected enterZipcode(event: Event): void {
     event.preventDefault();
-    void this.findCities();
+    const field = event.target as HTMLInputElement;
+    field.blur();
+    field.focus();
   }
 
   private offerCities(cities: string[]): void {
