@@ -22,6 +22,21 @@ test('an enrolment is signed in the service’s frame, after a change of mind', 
   await checkAccessibility(page);
 });
 
+test('whoever is led back inside the frame goes on in the whole window', async ({ page }) => {
+  const press = async (name: string) => {
+    const link = page.frameLocator('iframe').getByRole('link', { name });
+    await link.evaluate((element) => element.removeAttribute('target'));
+    await link.click();
+  };
+  await openSignedIn(page, elsa, '/espace-adhesion/yousign');
+  await press('Refuser');
+  await expect(page).toHaveURL(/\/espace-adhesion\/cancel$/);
+  await page.getByRole('link', { name: 'Finaliser la signature' }).click();
+  await press('Signer');
+  await expect(page).toHaveURL(/\/espace-adhesion\/success$/);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Bienvenue chez Quorvane');
+});
+
 test('a correction ends what was opened for signing, and Back does not reach it', async ({
   page,
 }) => {

@@ -157,7 +157,7 @@ export const shared: SharedDeployment = {
     assistantProjects: { fr: '', en: '' },
     liveChat: { prod: liveChatAccount, rec: liveChatAccount, publicServiceAddress: '' },
     botProtection: { clientKey: '', listenerDomain: '' },
-    // The first brand is site 5 there, the second one site 6.
+    // Optional. The first brand has to be site 5 of the analytics service, the second one site 6.
     analytics: { host: '', script: '' },
   },
 };
