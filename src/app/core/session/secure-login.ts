@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { PhoneBridge } from '../platform/phone-bridge';
+import { LocalStorageService } from '../storage/local-storage-service';
 
 /** Kept in the phone's own protected store, for the sign-in by fingerprint or face. */
 export interface SecureLoginRecord {
@@ -11,16 +12,18 @@ export interface SecureLoginRecord {
   forbidBiometricAllowedPopup?: boolean;
 }
 
+/** Storage key, until the session ends: the phone has not kept whoever signed in, but may hold somebody else. */
+const notKept = 'secureLoginNotKept';
+
 /** The one way to read and write what the phone keeps of the last member. */
 @Injectable({ providedIn: 'root' })
 export class SecureLogin {
   private readonly phone = inject(PhoneBridge);
-  /** The phone has not kept whoever signed in: what it still has may be of somebody else. */
-  private isOutdated = false;
+  private readonly storage = inject(LocalStorageService);
 
   /** Nothing when there is none, or none that can be read. */
   async read(): Promise<SecureLoginRecord | null> {
-    if (this.isOutdated) return null;
+    if (this.storage.getData(notKept)) return null;
     try {
       return JSON.parse((await this.phone.getSecret('login')) ?? '') as SecureLoginRecord;
     } catch {
@@ -30,10 +33,8 @@ export class SecureLogin {
 
   /** For the next sign-in alone: this one goes on where the phone refuses to keep anything. */
   async remember(record: SecureLoginRecord): Promise<void> {
-    this.isOutdated = await this.write(record).then(
-      () => false,
-      () => true,
-    );
+    this.storage.removeData(notKept);
+    await this.write(record).catch(() => this.storage.saveData(notKept, true));
   }
 
   /** Whole records only: a field that a screen does not know stays. */
