@@ -53,6 +53,7 @@ describe('the member', () => {
       civility: { firstname: 'CLAIRE', birthdateFormatted: '05/03/1985', situation: 'M' },
       contact: { mobile: '+33612345678', phone: '', alertSms: true, alertDecompteMail: false },
       socialSecurity: { number: '285037512345642', numberFormatted: '2 85 03 75 123 456 42 ' },
+      bank: { refund: { bankNumber: '' } },
     });
     expect(user).not.toHaveProperty('isAlmerys');
     expect(beneficiaryList.map(({ isAttached }) => isAttached)).toEqual([false, true]);
