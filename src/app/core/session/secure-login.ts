@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PhoneBridge } from '../platform/phone-bridge';
-import { LocalStorageService } from '../storage/local-storage-service';
+import { SessionRecord } from './session-record';
+import { UserService } from './user-service';
 
 /** Kept in the phone's own protected store, for the sign-in by fingerprint or face. */
 export interface SecureLoginRecord {
@@ -12,18 +13,15 @@ export interface SecureLoginRecord {
   forbidBiometricAllowedPopup?: boolean;
 }
 
-/** Storage key, until the session ends: the phone has not kept whoever signed in, but may hold somebody else. */
-const notKept = 'secureLoginNotKept';
-
 /** The one way to read and write what the phone keeps of the last member. */
 @Injectable({ providedIn: 'root' })
 export class SecureLogin {
   private readonly phone = inject(PhoneBridge);
-  private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(SessionRecord);
+  private readonly users = inject(UserService);
 
   /** Nothing when there is none, or none that can be read. */
   async read(): Promise<SecureLoginRecord | null> {
-    if (this.storage.getData(notKept)) return null;
     try {
       return JSON.parse((await this.phone.getSecret('login')) ?? '') as SecureLoginRecord;
     } catch {
@@ -31,10 +29,11 @@ export class SecureLogin {
     }
   }
 
-  /** For the next sign-in alone: this one goes on where the phone refuses to keep anything. */
-  async remember(record: SecureLoginRecord): Promise<void> {
-    this.storage.removeData(notKept);
-    await this.write(record).catch(() => this.storage.saveData(notKept, true));
+  /** That of whoever is signed in: a phone that refused to keep them may still hold somebody else. */
+  async readOwn(): Promise<SecureLoginRecord | null> {
+    const record = await this.read();
+    const login = this.users.getNineNumbersZephLoginOrLowerLogin(record?.username ?? '');
+    return login === this.session.id() ? record : null;
   }
 
   /** Whole records only: a field that a screen does not know stays. */

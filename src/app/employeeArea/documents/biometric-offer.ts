@@ -15,7 +15,7 @@ export class BiometricOffer {
   private readonly ui = inject(UIService);
 
   async getLoginInSS(): Promise<void> {
-    this.toggleBiometricPopup(await this.secureLogin.read());
+    this.toggleBiometricPopup(await this.secureLogin.readOwn());
   }
 
   toggleBiometricPopup(record: SecureLoginRecord | null): void {

@@ -56,6 +56,7 @@ export class PhoneSignIn {
       biometricMethod: this.biometricMethod(),
     };
     this.loginSS.set(record);
-    await this.secureLogin.remember(record);
+    // Serves the next sign-in alone: this one goes on where the phone refuses to keep anything.
+    await this.secureLogin.write(record).catch(() => undefined);
   }
 }

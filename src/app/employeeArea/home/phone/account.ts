@@ -66,7 +66,7 @@ export class Account {
   protected readonly biometricAllowed = linkedSignal(() => !!this.loginSS()?.biometricAllowed);
 
   constructor() {
-    void this.secureLogin.read().then((record) => this.loginSS.set(record));
+    void this.secureLogin.readOwn().then((record) => this.loginSS.set(record));
   }
 
   protected ctpAllowed(isAllowed: boolean): Promise<void> {
