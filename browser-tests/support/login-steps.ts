@@ -19,6 +19,8 @@ export class LoginSteps {
 
   async captcha(answer: CaptchaAnswer = 'solved'): Promise<void> {
     const widget = 'iframe[title="reCAPTCHA"]';
+    // A popup that closes gives the focus back, and may move the page under the press.
+    await expect(this.page.locator('ion-alert')).toHaveCount(0);
     // Its form may still be moving into view, which nobody notices inside the frame: the press would miss it.
     await this.page.locator(widget).hover();
     const frame = this.page.frameLocator(widget);
