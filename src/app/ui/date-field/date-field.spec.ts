@@ -144,11 +144,11 @@ it('opens its calendar from a button, and leaves the focus where people put it',
 
 it('shows a calendar though the last day lies before the first', async () => {
   const { form, date, field, day, press } = await open();
-  form.min.set({ year: 2026, month: 12, day: 1 });
-  form.max.set({ year: 2026, month: 10, day: 3 });
+  form.min.set({ year: 2126, month: 12, day: 1 });
+  form.max.set({ year: 2126, month: 10, day: 3 });
   await press(field);
-  expect(day('1-12-2026')).not.toBeNull();
-  date.setValue({ year: 2026, month: 12, day: 5 });
+  expect(day('1-12-2126')).not.toBeNull();
+  date.setValue({ year: 2126, month: 12, day: 5 });
   expect(date.errors).toEqual({ maxDate: true });
 });
 
