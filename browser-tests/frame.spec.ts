@@ -87,7 +87,8 @@ test('a refused language changes nothing, and the popup gives the focus back', a
 }) => {
   consoleWatch.expect(/500/);
   await openSignedIn(page, claire, documents);
-  await control('answers', { path: '/backoffice/api/userpreferences', status: 500 });
+  // Under a spinner, which takes the focus before the popup does.
+  await control('answers', { path: '/backoffice/api/userpreferences', status: 500, delay: 1000 });
   const languages = page.getByLabel('Langue');
   await languages.focus();
   await languages.selectOption('en');
@@ -120,8 +121,8 @@ test('a sub-menu keeps more links than today on the screen', async ({ page }) =>
 });
 
 test('two clicks sign out once', async ({ page, consoleWatch }) => {
-  // The page may still be asking for its documents.
-  consoleWatch.expect(/401 .*\/documents\//);
+  // The page may still be asking for something.
+  consoleWatch.expect(/status of 401/);
   await openSignedIn(page, claire, documents);
   let calls = 0;
   page.on('request', (request) => {

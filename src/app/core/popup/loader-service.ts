@@ -79,9 +79,21 @@ export class LoaderService {
   /** The kit would scroll the page back to the element that had the focus. */
   private keepFocus(spinner: HTMLIonLoadingElement, focused: HTMLElement | null): void {
     focused?.blur();
-    void spinner.onDidDismiss().then(() => {
-      const isFree = this.document.activeElement === this.document.body;
+    const left = new AbortController();
+    const giveBack = () => {
+      // A popup may close under a spinner that stays, with the page still out of reach.
+      const isFree = left.signal.aborted && this.document.activeElement === this.document.body;
       if (isFree) focused?.focus({ preventScroll: true });
+    };
+    // A popup that opens before the spinner has left finds no element to give the focus back to.
+    const followPopup = ({ target }: Event) =>
+      void (target as HTMLIonAlertElement | HTMLIonModalElement).onDidDismiss().then(giveBack);
+    for (const kind of ['Alert', 'Modal']) {
+      this.document.addEventListener(`ion${kind}WillPresent`, followPopup, { signal: left.signal });
+    }
+    void spinner.onDidDismiss().then(() => {
+      left.abort();
+      giveBack();
     });
   }
 

@@ -53,7 +53,7 @@ export class Account {
   );
 
   /** A consent that cannot be read counts as none. */
-  private readonly consent = screenLoad(
+  protected readonly consent = screenLoad(
     () => 'consent',
     () => this.members.getConsentementCarteTiersPayantHorsLigne(),
     { quiet: true },
