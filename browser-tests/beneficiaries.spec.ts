@@ -60,6 +60,7 @@ test(
     await expect(goOn).toBeDisabled();
     await jeanne.getByRole('button', { name: /adresse différente/ }).click();
     await page.getByRole('button', verified).click();
+    await expect(goOn).toBeFocused();
     await jeanne.locator('summary').click();
     await jeanne.getByLabel('Prénom').fill('JEANNE LOU');
     await expect(goOn).toBeDisabled();

@@ -57,7 +57,10 @@ class Declaration {
     await levels.nth(1).selectOption(product);
     await this.page.getByLabel("Origine de l'arrêt").selectOption('Maladie');
     await this.page.getByLabel('Type de reprise').selectOption('Non repris à ce jour');
+    const lookUp = this.page.waitForRequest(/sinistreExistant/);
     await this.page.getByLabel("Date d'arrêt de travail").fill(day);
+    // Nobody is through with the salaries before it is known whether the stoppage was declared already.
+    await (await lookUp).response();
   }
 
   async send(): Promise<void> {
@@ -194,6 +197,7 @@ test('an HR manager declares nothing else than what stands in the table', async 
     await page.getByRole('button', { name: 'Retour' }).click();
     await page.getByLabel("Date d'arrêt de travail").fill(day);
     await steps.next();
+    await expect(ofNet).toBeVisible();
     await expect(page.getByLabel('Salaire fixe hors variable brut').first()).toHaveValue(shown);
     await expect(ofNet).toHaveValue(corrected);
     await expect(correction).toHaveValue('120');
@@ -278,6 +282,7 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await number.fill('2860299134998');
   await page.getByLabel('Pays').selectOption('France');
   await page.getByLabel('Code postal', { exact: true }).fill('59000');
+  await expect(page.getByLabel('Ville', { exact: true })).toHaveValue('LILLE');
   await page.getByLabel('N° et nom de la voie').fill('3 rue Nationale');
   await page.getByLabel('Situation familiale').selectOption('Célibataire');
   await page.getByLabel("Nombre d'enfant(s) à charge").selectOption('1');
@@ -448,7 +453,9 @@ test('whoever is declared is the employee whose number stands there', async ({ p
   const birthdate = page.getByLabel('Date naissance');
   const former = await birthdate.inputValue();
 
+  const sameAgain = page.waitForResponse(/declarationSinistre\/assure/);
   await number.press('Enter');
+  await sameAgain;
   await number.click();
   await page.keyboard.type(second);
   await expect(found).toBeHidden();
@@ -488,6 +495,7 @@ test("nobody's stoppage and salaries are declared for somebody else of the same 
   await employee.click();
   await page.getByLabel('N° et nom de la voie').fill('3 rue Nationale');
   await steps.nextTwice();
+  await expect(way).toBeVisible();
   await expect(way).toHaveValue('TABLEAU');
   await employee.click();
   await steps.lookUp('1831069123311');

@@ -8,6 +8,7 @@ test('a date is typed as people write it, or picked without a mouse', async ({ p
   const shown = (day: number) => `0${day}/${String(month).padStart(2, '0')}/${year}`;
 
   await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-remboursements');
+  await expect(page.locator('quorvane-month-block').first()).toBeVisible();
   const field = page.getByLabel('Du', { exact: true });
   await field.click();
   await field.pressSequentially(`1/${month}/${year}`);
@@ -32,6 +33,7 @@ test('a date is typed as people write it, or picked without a mouse', async ({ p
 test('a date stays where it was typed until people correct it', async ({ page }) => {
   const year = String(new Date().getFullYear());
   await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/mes-remboursements');
+  await expect(page.locator('quorvane-month-block').first()).toBeVisible();
   const field = page.getByLabel('Du', { exact: true });
   const day = page.getByRole('gridcell').locator('visible=true');
   await field.click();

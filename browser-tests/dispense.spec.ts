@@ -20,6 +20,12 @@ async function askForExemption(page: Page): Promise<void> {
 
 async function chooseMotive(page: Page, label: string): Promise<void> {
   await page.getByLabel('Motif de dispense').selectOption(label);
+  await confirmMotive(page);
+}
+
+/** The motives come after the page, and one that was chosen before with them. */
+async function confirmMotive(page: Page): Promise<void> {
+  await expect(page.getByLabel('Motif de dispense')).toHaveValue(/./);
   await press(page, 'J’ai vérifié');
   await press(page, 'Je poursuis');
 }
@@ -83,8 +89,7 @@ test(
     await press(page, 'OK');
     // What was typed is still there after a look at the step before.
     await page.getByRole('link', { name: 'Retour' }).click();
-    await press(page, 'J’ai vérifié');
-    await press(page, 'Je poursuis');
+    await confirmMotive(page);
     await expect(page.getByLabel('Ville')).toHaveValue('LYON');
 
     expect(await declare(page, 'SMS')).toEqual({
@@ -162,8 +167,7 @@ test('an employee proves a cover, signs at the second try, and withdraws the nex
   await press(page, 'Finaliser la signature');
   await press(page, 'OK');
   await signIn(page, login, { password });
-  await press(page, 'J’ai vérifié');
-  await press(page, 'Je poursuis');
+  await confirmMotive(page);
   await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
   await declare(page, 'EMAIL');
   await signature.getByRole('link', { name: 'Signer' }).click();

@@ -61,7 +61,8 @@ test('says that a page could not be fetched, and loads it anew the next time', a
   consoleWatch,
 }) => {
   consoleWatch.expect(/Failed to (load resource|fetch dynamically)/);
-  await openSignedIn(page, claire, '/mon-espace/mes-decomptes');
+  // It shows no spinner, whose code is that of popups too.
+  await openSignedIn(page, claire, '/mon-espace/mes-demandes');
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
   await page.waitForLoadState('networkidle');
   await page.route('**/*.js', (route) => route.fulfill({ status: 404 }));

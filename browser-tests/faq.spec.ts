@@ -11,6 +11,8 @@ test(
     const answer = page.locator('#livingActorAssistant');
     await expect(answer).toContainText('« Ma carte Tiers Payant - Sécurité sociale »');
     await expect(answer).toBeInViewport();
+    // The page leads there, away from what is typed before.
+    await expect(page.locator('#resultsZone')).toBeFocused();
 
     await page.getByLabel('Posez une question').fill('Mes lunettes');
     await page.getByLabel('Posez une question').press('Enter');

@@ -49,6 +49,7 @@ test('a page keeps its company, and what is typed there, while another tab works
   context,
 }) => {
   await openSignedIn(page, 'marc.fontaine@exemple.fr', '/mon-espace-drh/profil');
+  await expect(page.getByText('40 RUE DES ARTISANS')).toBeVisible();
   await page.getByRole('button', { name: 'Modifier' }).click();
   await page.getByLabel('Téléphone').fill('0320999999');
 

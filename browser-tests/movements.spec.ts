@@ -187,6 +187,7 @@ test('a list becomes a file for spreadsheet programs, and is read anew in anothe
   page,
 }) => {
   await openSignedIn(page, hr, address);
+  await expect(page.getByRole('row').nth(10)).toBeVisible();
   // The file holds what the list shows, not what is being typed.
   await page.getByLabel('Par nom').fill('caron');
   const download = page.waitForEvent('download');

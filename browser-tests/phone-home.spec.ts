@@ -14,6 +14,7 @@ test(
     await page.getByRole('button', { name: 'Carte de tiers payant' }).click();
     await expect.poll(async () => (await phone.state()).opened).toEqual(['carte_tiers_payant.pdf']);
     await expect(page.getByRole('link', { name: 'Les offres' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Livret de garanties' })).toBeVisible();
     await checkAccessibility(page);
 
     await page.getByRole('link', { name: 'Professionnels de santé' }).click();

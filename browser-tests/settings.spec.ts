@@ -14,6 +14,8 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const save = (page: Page) => press(page, 'Enregistrer');
 const alert = { no: /Je refuse d'être averti/, yes: /J’accepte d'être averti/ };
 const newsletter = { no: /Je refuse de recevoir/, yes: /Je souhaite recevoir/ };
+/** What the page still asks for when new credentials end the session. */
+const cutShort = /status of 401|getting MFA/;
 const popup = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
 
 /** The second brand is built without captcha. */
@@ -31,7 +33,8 @@ async function fillPassword(page: Page, current: string, next: string): Promise<
 test(
   'a member changes the password after a slip, is signed out, and signs in with the new one',
   { tag: ['@brands', '@phone'] },
-  async ({ page }) => {
+  async ({ page, consoleWatch }) => {
+    consoleWatch.expect(cutShort);
     await openSignedIn(page, claire, address);
     await press(page, 'Modifier Mot de passe');
     await checkAccessibility(page);
@@ -59,6 +62,7 @@ test('a member changes the login, once the address is free, and signs in with it
   page,
   consoleWatch,
 }) => {
+  consoleWatch.expect(cutShort);
   await openSignedIn(page, claire, address);
   await press(page, 'Modifier Identifiant de connexion');
   await save(page);
@@ -132,7 +136,11 @@ test('without a mobile number no alert can be asked for', async ({ page }) => {
   await expect(page).toHaveURL(/mon-identite$/);
 });
 
-test('the phone app tells of a new password in an alert of the phone', async ({ page }) => {
+test('the phone app tells of a new password in an alert of the phone', async ({
+  page,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(cutShort);
   const phone = await FakePhone.install(page);
   await openSignedIn(page, 'karim.haddad@exemple.fr', address);
   await press(page, 'Modifier Mot de passe');

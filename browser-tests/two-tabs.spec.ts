@@ -19,8 +19,8 @@ async function fallAsleep(page: Page): Promise<void> {
 /** What the page sends to the back office with a session's token. */
 function callsOf(page: Page): string[] {
   const calls: string[] = [];
-  page.on('request', async (request) => {
-    const { authorization = '' } = await request.allHeaders();
+  page.on('request', (request) => {
+    const { authorization = '' } = request.headers();
     if (/\/api\/|\/zeph\//.test(request.url()) && authorization) calls.push(request.url());
   });
   return calls;
@@ -120,7 +120,7 @@ test('an HR manager signs in again in one tab, and goes on in all: same company,
   await otherTab.getByRole('button', { name: 'Je confirme', exact: true }).first().click();
   await otherTab.getByLabel('Nom *', { exact: true }).fill('Durand');
 
-  await control('answers', { path: '/backoffice/api', status: 401 });
+  await control('answers', { path: '/backoffice/api/dashboard-rh/rh/hierarchies', status: 401 });
   await company(otherTab).click();
   for (const tab of [page, otherTab]) await expect(tab.getByText(sessionOver)).toBeVisible();
   const steps = new LoginSteps(page);
@@ -208,7 +208,10 @@ for (const { who, login, password, address, call } of [
 test('what was typed waits for nobody who has signed out in another tab', async ({
   page,
   context,
+  consoleWatch,
 }) => {
+  // The pages may still be asking for something.
+  consoleWatch.expect(/status of 401/);
   await openSignedIn(page, claire, '/mon-espace/edit-identite');
   const street = page.getByLabel('Nom de la voie');
   await street.fill('Rue des Roses');
