@@ -31,6 +31,7 @@ test(
     await page.bringToFront();
     const search = context.waitForEvent('page');
     const specialities = page.getByLabel('Santéclair');
+    await expect(specialities).toContainText('Opticien');
     if (isMobile) await specialities.selectOption('Opticien');
     else {
       // The keyboard passes over the teleconsultation, and does not open it.
