@@ -530,8 +530,7 @@ test('the back office is down, then slow, then closed', async ({
 }) => {
   consoleWatch.expect(/Failed to load resource/);
   await login.open();
-  // The browser tries a dropped connection twice.
-  await control('answers', { path: '/zeph/redirect', status: 0, times: 2 });
+  await page.route(/zeph\/redirect/, (route) => route.abort(), { times: 1 });
   await login.username(claire);
   await expect(page.getByText('Une erreur est survenue.')).toBeVisible();
 

@@ -170,7 +170,7 @@ for (const { who, login, password, address, call } of [
     login: '1820933063057',
     password: '08091982',
     address: '/espace-adhesion/etape/mon-identite',
-    call: '/backoffice/api/membership',
+    call: '/backoffice/api/membership/1820933063057',
   },
 ]) {
   test(`a tab of ${who} whose session has run out waits for them, and opens for nobody else`, async ({
