@@ -35,7 +35,9 @@ test(
 
     const otherTab = await context.newPage();
     await otherTab.goto(page.url());
-    await expect(otherTab.getByRole('button', { name: "L'Horizon" })).toBeVisible();
+    const header = otherTab.getByRole('banner');
+    const companyOfOther = header.getByRole('button', { name: "L'Horizon" });
+    await expect(companyOfOther).toBeVisible();
     await page.getByRole('link', { name: 'Liens utiles' }).last().click();
     // The dialog would close with the page before.
     await expect(page.getByRole('heading', { name: 'Liens utiles', level: 1 })).toBeVisible();
@@ -44,7 +46,7 @@ test(
     await expect(page).toHaveURL(/tableau-de-bord$/);
     await expect(waiting).toContainText(` ${underWay(2)}`);
     await expect(page.getByRole('link', { name: /sinistre/ })).toHaveCount(0);
-    await expect(otherTab.getByRole('button', { name: "L'Horizon" })).toBeVisible();
+    await expect(companyOfOther).toBeVisible();
   },
 );
 
