@@ -87,16 +87,18 @@ test('a refused language changes nothing, and the popup gives the focus back', a
 }) => {
   consoleWatch.expect(/500/);
   await openSignedIn(page, claire, documents);
-  // Under a spinner, which takes the focus before the popup does.
-  await control('answers', { path: '/backoffice/api/userpreferences', status: 500, delay: 1000 });
   const languages = page.getByLabel('Langue');
-  await languages.focus();
-  await languages.selectOption('en');
+  // A late refusal comes under a spinner, which takes the focus before the popup does.
+  for (const delay of [0, 1000]) {
+    await control('answers', { path: '/backoffice/api/userpreferences', status: 500, delay });
+    await languages.focus();
+    await languages.selectOption('en');
 
-  await expect(page.getByRole('button', { name: 'Ok', exact: true })).toBeFocused();
-  await page.keyboard.press('Enter');
-  await expect(languages).toBeFocused();
-  await expect(languages).toHaveValue('fr');
+    await expect(page.getByRole('button', { name: 'Ok', exact: true })).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(languages).toBeFocused();
+    await expect(languages).toHaveValue('fr');
+  }
 });
 
 test('the service categories follow the language', async ({ page }) => {
