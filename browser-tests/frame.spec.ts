@@ -95,6 +95,8 @@ test('a refused language changes nothing, and the popup gives the focus back', a
     await languages.selectOption('en');
 
     await expect(page.getByRole('button', { name: 'Ok', exact: true })).toBeFocused();
+    // Nobody has read the popup before the spinner has faded.
+    await expect(page.locator('ion-loading')).toHaveCount(0);
     await page.keyboard.press('Enter');
     await expect(languages).toBeFocused();
     await expect(languages).toHaveValue('fr');
