@@ -63,7 +63,7 @@ export function slideInMenu(categories: ServiceCategory[], isPortability: boolea
   return [
     homeLink,
     refund,
-    { ...requests, links: requestLinks.toReversed() },
+    { ...requests, links: [...requestLinks].reverse() },
     { ...services, links: [allServices, ...serviceLinks(categories)] },
     advice,
     offers,

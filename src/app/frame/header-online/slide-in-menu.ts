@@ -78,8 +78,8 @@ export class SlideInMenu {
   /** The button belongs to the round: it closes the menu. */
   protected keepFocusInside(event: Event): void {
     if (!this.isOpen()) return;
-    const stops = [...this.host.querySelectorAll<HTMLElement>('a, button')].filter((stop) =>
-      stop.checkVisibility(),
+    const stops = [...this.host.querySelectorAll<HTMLElement>('a, button')].filter(
+      (stop) => stop.getClientRects().length > 0,
     );
     const [first, last] = [stops[0], stops[stops.length - 1]];
     const isBackwards = (event as KeyboardEvent).shiftKey;

@@ -83,11 +83,11 @@ export class FileInput extends FilesControl {
   }
 
   removeFile(index: number): void {
-    this.update(this.files().toSpliced(index, 1));
+    this.update(this.files().filter((_, place) => place !== index));
   }
 
   protected removeRefused(index: number): void {
-    this.updateRefused(this.refused().toSpliced(index, 1));
+    this.updateRefused(this.refused().filter((_, place) => place !== index));
   }
 
   private updateRefused(files: readonly RefusedFile[]): void {

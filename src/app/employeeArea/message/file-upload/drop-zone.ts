@@ -116,7 +116,7 @@ export class DropZone implements OnInit {
         exhaustMap(() => interval(50).pipe(first(() => !this.isReading()))),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => form.requestSubmit());
+      .subscribe(() => form.dispatchEvent(new Event('submit', { cancelable: true })));
   }
 
   private isReading(): boolean {
