@@ -23,7 +23,8 @@ function end(message) {
 function run(name, args, stdout) {
   const child = spawn(process.execPath, args, {
     cwd: projectFolder,
-    env: { ...process.env, PORT: String(port) },
+    // For the older browsers of production, each build would warn that Angular promises them nothing.
+    env: { ...process.env, PORT: String(port), BROWSERSLIST_ENV: 'development' },
     stdio: ['ignore', stdout, 'inherit'],
   });
   child.on('exit', () => end(`${name} has stopped.`));

@@ -9,8 +9,8 @@ import { SvgIcon } from '@app/ui/svg-icon/svg-icon';
   template: `
     @if (isSandrel) {
       <picture>
-        <source srcset="/assets/images/header/logo_login_sandrel.png" media="(width < 768px)" />
-        <img src="/assets/images/header/sandrel-logo.png" alt="Sandrel" height="36" />
+        <source srcset="/assets/images/header/sandrel-logo.png" media="(min-width: 768px)" />
+        <img src="/assets/images/header/logo_login_sandrel.png" alt="Sandrel" height="36" />
       </picture>
     } @else {
       <quorvane-svg-icon path="/assets/logo/quorvane.svg" role="img" aria-label="Quorvane" />

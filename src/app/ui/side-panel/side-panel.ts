@@ -17,7 +17,7 @@ import {
 import { DialogService } from '../dialog/dialog-service';
 
 /** Up to this width a panel opens over the page instead of standing in it. */
-const narrowScreen = '(width <= 768px)';
+const narrowScreen = '(max-width: 768px)';
 
 /**
  * Content that stands in the page on a wide screen and opens over it, as a modal, on a narrow one.
