@@ -37,6 +37,14 @@ it('brings a month into view, unless somebody does something first', () => {
   vi.runAllTimers();
   expect(block.scrollIntoView).toHaveBeenCalledTimes(calls + 1);
 
+  // Older browsers do not tell of the arrival.
+  const handler = Object.getOwnPropertyDescriptor(Document.prototype, 'onscrollend')!;
+  Reflect.deleteProperty(Document.prototype, 'onscrollend');
+  months.scrollToMonth(month);
+  vi.runAllTimers();
+  expect(block.scrollIntoView).toHaveBeenLastCalledWith({ behavior: 'instant' });
+  Object.defineProperty(Document.prototype, 'onscrollend', handler);
+
   block.remove();
   vi.unstubAllGlobals();
   vi.useRealTimers();

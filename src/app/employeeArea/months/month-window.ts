@@ -75,15 +75,18 @@ export class MonthWindow {
     this.scrolling = setTimeout(() => {
       const block = () => this.document.getElementById(month);
       const show = () => block()?.scrollIntoView({ behavior: 'instant' });
-      bringIntoView(block());
-      // The keyboard goes on there as well.
-      block()?.querySelector('h2')?.focus({ preventScroll: true });
       // Rows that showed their true height on the way have moved the month; those above it do so on arrival.
       this.arrive = () => {
         show();
         afterPaint(show);
       };
-      this.document.addEventListener('scrollend', this.arrive, { once: true });
+      // Where the browser does not tell of the arrival, the page goes there at once.
+      if ('onscrollend' in this.document) {
+        bringIntoView(block());
+        this.document.addEventListener('scrollend', this.arrive, { once: true });
+      } else this.arrive();
+      // The keyboard goes on there as well.
+      block()?.querySelector('h2')?.focus({ preventScroll: true });
     }, 500);
   }
 }
