@@ -152,8 +152,8 @@ export class Message {
 
   private hasUnsentForm(): boolean {
     // Groups count as well: what was typed into one may have left the screen.
-    const changed = this.host.querySelectorAll<HTMLInputElement>('.ng-dirty:not(:has(.ng-dirty))');
-    return [...changed].some(({ value }) => value !== '');
+    const changed = this.host.querySelectorAll<HTMLInputElement>('.ng-dirty');
+    return [...changed].some((place) => !place.querySelector('.ng-dirty') && place.value !== '');
   }
 
   protected confirm(): void {

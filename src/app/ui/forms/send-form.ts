@@ -126,7 +126,9 @@ function refusedControls(control: AbstractControl): AbstractControl[] {
 /** Leads to the first refused field, opening what it is folded in; answers whether there is one. */
 export function focusFirstRefusal(form: HTMLElement): boolean {
   // A group is refused with each of its fields; only the innermost names the place.
-  const innermost = [...form.querySelectorAll<HTMLElement>('.ng-invalid:not(:has(.ng-invalid))')];
+  const innermost = [...form.querySelectorAll<HTMLElement>('.ng-invalid')].filter(
+    (place) => !place.querySelector('.ng-invalid'),
+  );
   // File inputs are hidden behind a button.
   const fields = 'input:not([type=file]), select, textarea, button:enabled, [tabindex]';
   // Some groups are drawn in several blocks: the refused field may stand in a later one.
