@@ -45,7 +45,7 @@ function joinLabels({ labels, radius, lineRadius, lineEnd }: Ring): Plugin<'doug
     id: 'joinLabels',
     beforeDatasetsDraw({ ctx, canvas, width, height }) {
       // The figures stand in a list.
-      if (width < 700) return;
+      if (width < 700 || !CSS.supports('container-type', 'inline-size')) return;
       ctx.save();
       // Angles count from the top here, and from the right on a canvas.
       ctx.translate(width / 2, height / 2);
