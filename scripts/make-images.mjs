@@ -15,7 +15,7 @@ const wanted = process.argv[2] ?? '';
 
 async function brand(key, name, mark) {
   const tokens = await readFile(`src/styles/${key}.scss`, 'utf8');
-  const color = (token) => new RegExp(`--${token}: (#\\w+)`).exec(tokens)[1];
+  const color = (token) => new RegExp(`[-$]${token}: (#\\w+)`).exec(tokens)[1];
   return {
     key,
     name,

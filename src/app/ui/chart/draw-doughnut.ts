@@ -44,7 +44,7 @@ function joinLabels({ labels, radius, lineRadius, lineEnd }: Ring): Plugin<'doug
   return {
     id: 'joinLabels',
     beforeDatasetsDraw({ ctx, canvas, width, height }) {
-      // The figures stand in a list.
+      // The figures stand in a list, as they always do in browsers without container queries.
       if (width < 700 || !CSS.supports('container-type', 'inline-size')) return;
       ctx.save();
       // Angles count from the top here, and from the right on a canvas.
