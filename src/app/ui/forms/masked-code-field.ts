@@ -17,7 +17,7 @@ export const groupsOf = (sizes: number[]) => sizes.map((size) => '\u00a0'.repeat
     '[attr.data-pattern]': 'pattern()',
     '(keydown)': 'functions.keyPressSocialSecurityNumber($event)',
     '(focus)': 'showPlaces()',
-    '(input)': 'read()',
+    '(input)': 'read($event)',
     '(blur)': 'leave()',
   },
 })
@@ -51,7 +51,9 @@ export abstract class MaskedCodeField implements ControlValueAccessor {
     if (!this.field.value) this.functions.formatSocialSecurityNumber(this.field);
   }
 
-  protected read(): void {
+  protected read({ inputType }: Partial<InputEvent>): void {
+    // The keyboards of Android name none of their keys.
+    this.functions.back ||= inputType === 'deleteContentBackward';
     this.functions.formatSocialSecurityNumber(this.field);
     this.tellValue(this.field.value.trim());
   }

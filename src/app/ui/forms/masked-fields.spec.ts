@@ -53,6 +53,15 @@ it('groups a social-security number, and keeps refused characters out of the con
   expect([form.number.value, number.value]).toEqual(['', '']);
 });
 
+it('lets the erasing key of Android, which has no name there, pass over a blank', async () => {
+  const { number } = await open();
+  number.dispatchEvent(new KeyboardEvent('keydown', { key: 'Unidentified' }));
+  // The blank behind "295" was erased.
+  number.value = '2 95';
+  number.dispatchEvent(new InputEvent('input', { inputType: 'deleteContentBackward' }));
+  expect(number.selectionStart).toBe('2 95'.length);
+});
+
 it.each([
   ['1/9/1980', '1980-09-01', '01/09/1980', true],
   ['1980-9-1', '1980-09-01', '01/09/1980', true],
