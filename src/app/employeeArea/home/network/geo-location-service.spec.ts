@@ -113,9 +113,11 @@ describe('GeoLocationService', () => {
 
   it('posts a key that is not there yet to the map of the second network', async () => {
     const { service, partners } = setUp();
+    vi.spyOn(window, 'open').mockReturnValue(null);
     const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (
       this: HTMLFormElement,
     ) {
+      expect(this.target).toBe('_self');
       expect(Object.fromEntries(new FormData(this))).toEqual({
         API_KEY: 'the-key',
         NUM_OMC: partners.network2.numOmc,

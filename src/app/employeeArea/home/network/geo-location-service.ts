@@ -172,13 +172,16 @@ export class GeoLocationService {
     else this.platform.openUrlInExternalBrowser(known.data, true);
   }
 
-  /** Opens the second network's map in a new tab; it takes its key from a form, not from an address. */
+  /**
+   * Opens the second network's map in a new tab, or in this one where the browser refuses another; it takes its key
+   * from a form, not from an address.
+   */
   private openNetworkMap(key: string): void {
     const form = this.document.createElement('form');
     Object.assign(form, {
       id: 'kaliviaForm',
       method: 'post',
-      target: '_blank',
+      target: this.openTab(),
       action: this.secondNetworkUrl(),
       hidden: true,
     });
@@ -190,6 +193,17 @@ export class GeoLocationService {
     this.document.body.append(form);
     form.submit();
     form.remove();
+  }
+
+  /** Where a form is to open its page. Safari refuses it a new tab without a word after a choice in a list. */
+  private openTab(): string {
+    if (this.platform.isAppMobile()) return '_blank';
+    const name = `network-${Date.now()}`;
+    const tab = this.document.defaultView!.open('', name);
+    if (!tab) return '_self';
+    // Another site could put a false login page into this tab.
+    tab.opener = null;
+    return name;
   }
 
   /** It comes with the services for glasses, and carries the member's token at the network. */
