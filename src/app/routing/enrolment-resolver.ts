@@ -1,9 +1,11 @@
 import { Injector, inject } from '@angular/core';
 import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
+import { Store } from '@ngrx/store';
 import { catchError, from, map, of, switchMap } from 'rxjs';
 import { pathOf } from '@app/core/platform/path-of';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SessionRecord } from '@app/core/session/session-record';
+import { openEnrolment } from '@app/records/store/slices';
 import { mayLeaveAlready } from './ask-before-leaving';
 
 /**
@@ -30,10 +32,15 @@ export const stepResolver =
     );
   };
 
-/** For the pages after the last step, which open whatever comes of it. */
+/**
+ * For the pages after the last step, which open whatever comes of it. What is there already is not asked for:
+ * the session of whoever has taken long to sign may be over.
+ */
 export const EndResolver: ResolveFn<unknown> = () => {
   const injector = inject(Injector);
   const login = ownLogin();
+  const open = inject(Store).selectSignal(openEnrolment.select)().openEnrolment;
+  if (open?.employeeId === login) return true;
   return inject(LoaderService).during(() =>
     from(import('@app/records/enrolment/membership-user-service')).pipe(
       switchMap(({ MembershipUserService }) => injector.get(MembershipUserService).getUser(login)),
