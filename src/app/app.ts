@@ -18,8 +18,10 @@ import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
 import { fetchCodeWithData } from './start-up/fetch-code-with-data';
 import { followOtherTabs } from './start-up/follow-other-tabs';
+import { keepTypedText } from './start-up/keep-typed-text';
 import { loadOutsideScripts } from './start-up/load-outside-scripts';
 import { OpeningArea } from './start-up/opening-area';
+import { renewBrowserTranslation } from './start-up/renew-browser-translation';
 import { returnToPlace } from './start-up/return-to-place';
 import { startPhone } from './start-up/start-phone';
 
@@ -67,6 +69,8 @@ export class App {
     inject(Overlays).loadOnFirstUse();
     fetchCodeWithData(this.router);
     returnToPlace(this.router, inject(DOCUMENT));
+    renewBrowserTranslation(inject(DOCUMENT));
+    keepTypedText(inject(DOCUMENT));
     loadOutsideScripts();
     followOtherTabs();
     if (platform.isAppMobile()) startPhone();

@@ -1,0 +1,15 @@
+/**
+ * Safari empties each field with `autocomplete="off"` in a page that Back brings to life again, and tells nobody: the
+ * form would send what no longer stands there. So no field has it while the page sleeps.
+ */
+export function keepTypedText(document: Document): void {
+  const window = document.defaultView!;
+  let fields: Element[] = [];
+  window.addEventListener('pagehide', () => {
+    fields = [...document.querySelectorAll('[autocomplete="off"]')];
+    fields.forEach((field) => field.removeAttribute('autocomplete'));
+  });
+  window.addEventListener('pageshow', () => {
+    fields.forEach((field) => field.setAttribute('autocomplete', 'off'));
+  });
+}
