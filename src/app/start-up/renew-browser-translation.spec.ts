@@ -15,11 +15,12 @@ class Holder {
 }
 
 /** As Chrome does it, with the words that it asked for: the text may say something else by now. */
-function translate(text: ChildNode, words = text.textContent) {
+function translate(text: Node, words = text.nodeValue!.trim()) {
   const font = document.createElement('font');
   font.textContent = `${words} (translated)`;
-  text.before(font);
-  text.remove();
+  const parent = text.parentNode!;
+  parent.insertBefore(font, text);
+  parent.removeChild(text);
 }
 
 it('shows what is true now, on a page that the browser translates', async () => {
@@ -29,10 +30,10 @@ it('shows what is true now, on a page that the browser translates', async () => 
   const page: HTMLElement = fixture.nativeElement;
   const shown = async () => {
     await fixture.whenStable();
-    return page.textContent;
+    return page.textContent.trim();
   };
-  await fixture.whenStable();
-  const text = [...page.childNodes].find((node) => node.textContent)!;
+  expect(await shown()).toBe('Holder: OLIVIER');
+  const text = [...page.childNodes].find((node) => node.nodeName === '#text')!;
 
   translate(text);
   expect(await shown()).toBe('Holder: OLIVIER (translated)');

@@ -4,6 +4,7 @@
  * takes its place back, and is translated anew; one that goes takes its translation along.
  */
 export function renewBrowserTranslation(document: Document): void {
+  const texts = { characterData: true, characterDataOldValue: true };
   const translations = new WeakMap<Node, Element>();
   const changed = new WeakSet<Node>();
   // Other browsers write into the text, or move it into their element: it is still there then.
@@ -29,6 +30,5 @@ export function renewBrowserTranslation(document: Document): void {
       }
     }
   });
-  const texts = { characterData: true, characterDataOldValue: true };
   observer.observe(document, { ...texts, childList: true, subtree: true });
 }
