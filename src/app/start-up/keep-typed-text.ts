@@ -9,7 +9,11 @@ export function keepTypedText(document: Document): void {
     fields = [...document.querySelectorAll('[autocomplete="off"]')];
     fields.forEach((field) => field.removeAttribute('autocomplete'));
   });
-  window.addEventListener('pageshow', () => {
+  window.addEventListener('pageshow', ({ persisted }) => {
     fields.forEach((field) => field.setAttribute('autocomplete', 'off'));
+    // Passwords it empties right after this, whatever their attributes: here, their form hears of it.
+    if (persisted) setTimeout(() => document.querySelectorAll('[type="password"]').forEach(tell));
   });
 }
+
+const tell = (field: Element) => field.dispatchEvent(new Event('input'));

@@ -15,7 +15,11 @@ export function renewBrowserTranslation(document: Document): void {
   const observer = new MutationObserver((mutations) => {
     for (const { type, target, oldValue, addedNodes, nextSibling } of mutations) {
       if (type === 'characterData') {
-        if (oldValue?.trim()) changed.add(target);
+        if (oldValue?.trim()) {
+          changed.add(target);
+          // Of a text that keeps changing, several translations may be on their way, and come in any order.
+          if (target.parentNode) setTimeout(takePlaceBack, 3000, target);
+        }
         takePlaceBack(target);
       } else if (addedNodes[0]?.nodeName === 'FONT' && nextSibling instanceof Text) {
         const text = nextSibling;

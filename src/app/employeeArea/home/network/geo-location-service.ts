@@ -173,15 +173,18 @@ export class GeoLocationService {
   }
 
   /**
-   * Opens the second network's map in a new tab, or in this one where the browser refuses another; it takes its key
-   * from a form, not from an address.
+   * Opens the second network's map in a new tab, or in this one where the browser refuses another, as Safari does after
+   * a choice in a list. The map takes its key from a form, not from an address.
    */
   private openNetworkMap(key: string): void {
+    const isApp = this.platform.isAppMobile();
+    const name = `network-${Date.now()}`;
+    const tab = isApp ? null : this.document.defaultView!.open('', name);
     const form = this.document.createElement('form');
     Object.assign(form, {
       id: 'kaliviaForm',
       method: 'post',
-      target: this.openTab(),
+      target: isApp ? '_blank' : tab ? name : '_self',
       action: this.secondNetworkUrl(),
       hidden: true,
     });
@@ -193,17 +196,8 @@ export class GeoLocationService {
     this.document.body.append(form);
     form.submit();
     form.remove();
-  }
-
-  /** Where a form is to open its page. Safari refuses it a new tab without a word after a choice in a list. */
-  private openTab(): string {
-    if (this.platform.isAppMobile()) return '_blank';
-    const name = `network-${Date.now()}`;
-    const tab = this.document.defaultView!.open('', name);
-    if (!tab) return '_self';
-    // Another site could put a false login page into this tab.
-    tab.opener = null;
-    return name;
+    // Another site could put a false login page into this tab. Any earlier, Safari would not find the new one by name.
+    if (tab) tab.opener = null;
   }
 
   /** It comes with the services for glasses, and carries the member's token at the network. */
