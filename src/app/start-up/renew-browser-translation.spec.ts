@@ -14,17 +14,9 @@ class Holder {
   readonly hasHolder = signal(true);
 }
 
-/** As Chrome does it, with the words that it asked for: the text may say something else by now. */
-function translate(text: Node, words = text.nodeValue!.trim()) {
-  const font = document.createElement('font');
-  font.textContent = `${words} (translated)`;
-  const parent = text.parentNode!;
-  parent.insertBefore(font, text);
-  parent.removeChild(text);
-}
-
 it('shows what is true now, on a page that the browser translates', async () => {
-  renewBrowserTranslation(TestBed.inject(DOCUMENT));
+  const document = TestBed.inject(DOCUMENT);
+  renewBrowserTranslation(document);
   const fixture = TestBed.createComponent(Holder);
   const { holder, hasHolder } = fixture.componentInstance;
   const page: HTMLElement = fixture.nativeElement;
@@ -32,18 +24,43 @@ it('shows what is true now, on a page that the browser translates', async () => 
     await fixture.whenStable();
     return page.textContent.trim();
   };
+  const shownText = () => [...page.childNodes].find(({ nodeType }) => nodeType === 3)!;
+  /** As Chrome does it, once for each text. */
+  const asked = new Set<Node>();
+  const translate = (text: Node, words = `${text.nodeValue!.trim()} (translated)`) => {
+    expect(asked).not.toContain(text);
+    asked.add(text);
+    const font = document.createElement('font');
+    font.textContent = words;
+    const parent = text.parentNode!;
+    parent.insertBefore(font, text);
+    parent.removeChild(text);
+    return font;
+  };
   expect(await shown()).toBe('Holder: OLIVIER');
-  const text = [...page.childNodes].find((node) => node.nodeName === '#text')!;
 
-  translate(text);
+  document.documentElement.classList.add('translated-ltr');
+  translate(shownText());
   expect(await shown()).toBe('Holder: OLIVIER (translated)');
   holder.set('SOPHIE');
   expect(await shown()).toBe('Holder: SOPHIE');
+  // A translation that is on its way finds the text gone.
+  const waiting = shownText();
+  holder.set('MARC');
+  expect(await shown()).toBe('Holder: MARC');
+  expect(waiting.parentNode).toBeNull();
+  // Where another part of the sentence has gone, this one comes back empty.
+  translate(shownText(), '');
+  expect(await shown()).toBe('Holder: MARC');
 
-  translate(text, 'Holder: OLIVIER');
-  expect(await shown()).toBe('Holder: SOPHIE');
-  translate(text);
-  expect(await shown()).toBe('Holder: SOPHIE (translated)');
+  const copy = shownText();
+  const translation = translate(copy);
+  expect(await shown()).toBe('Holder: MARC (translated)');
+  document.documentElement.classList.remove('translated-ltr');
+  translation.replaceWith(copy);
+  expect(await shown()).toBe('Holder: MARC');
+  holder.set('OLIVIER');
+  expect(await shown()).toBe('Holder: OLIVIER');
 
   hasHolder.set(false);
   expect(await shown()).toBe('');

@@ -1,38 +1,52 @@
 /**
- * Keeps a page true that the browser translates. Chrome puts a `<font>` with the translation in the place of each
- * text, and never looks at the text again, while the application goes on writing into it. So a text that changes
- * takes its place back, and is translated anew; one that goes takes its translation along.
+ * Keeps a page true that the browser translates. Chrome asks once for the translation of each text, puts it into a
+ * `<font>` in the text's place, and never looks at the text again, while the application goes on writing into it. So
+ * what a text says next is shown by a copy: a new text, which is translated like any other, and never changes.
  */
 export function renewBrowserTranslation(document: Document): void {
-  const texts = { characterData: true, characterDataOldValue: true };
-  const translations = new WeakMap<Node, Element>();
-  const changed = new WeakSet<Node>();
-  // Other browsers write into the text, or move it into their element: it is still there then.
-  const takePlaceBack = (text: Node) => {
-    if (!text.parentNode) translations.get(text)?.replaceWith(text);
+  const changes = { characterData: true, characterDataOldValue: true };
+  /** What the page shows for a text of the application: a translation, or a copy. */
+  const shown = new WeakMap<Text, ChildNode>();
+  const originals = new WeakMap<Node, Text>();
+
+  const standFor = (text: Text, place: ChildNode) => {
+    shown.set(text, place);
+    // The page no longer tells of changes of a text that has left it, nor of its end.
+    observer.observe(text, changes);
+    text.remove = () => {
+      shown.get(text)?.remove();
+      Text.prototype.remove.call(text);
+    };
   };
+  const showCopy = (text: Text) => {
+    const copy = document.createTextNode(text.data);
+    const place = shown.get(text);
+    (place?.parentNode ? place : text).replaceWith(copy);
+    originals.set(copy, text);
+    standFor(text, copy);
+  };
+  const isTranslated = () => document.documentElement.matches('.translated-ltr, .translated-rtl');
 
   const observer = new MutationObserver((mutations) => {
     for (const { type, target, oldValue, addedNodes, nextSibling } of mutations) {
+      const [added] = addedNodes;
       if (type === 'characterData') {
-        if (oldValue?.trim()) {
-          changed.add(target);
-          // Of a text that keeps changing, several translations may be on their way, and come in any order.
-          if (target.parentNode) setTimeout(takePlaceBack, 3000, target);
-        }
-        takePlaceBack(target);
-      } else if (addedNodes[0]?.nodeName === 'FONT' && nextSibling instanceof Text) {
-        const text = nextSibling;
-        translations.set(text, addedNodes[0] as Element);
-        observer.observe(text, texts);
-        text.remove = () => {
-          takePlaceBack(text);
-          Text.prototype.remove.call(text);
-        };
-        // The first translation after a change may still be that of the former words.
-        if (changed.delete(text)) takePlaceBack(text);
+        const text = target as Text;
+        // Edge moves texts into its own element: they are still there.
+        if (originals.has(text) || text.parentElement?.closest('font')) continue;
+        const wasAskedFor = !!text.parentNode && !!oldValue?.trim() && isTranslated();
+        if (wasAskedFor || shown.get(text)?.parentNode) showCopy(text);
+      } else if (added?.nodeName === 'FONT' && nextSibling instanceof Text) {
+        if (nextSibling.parentNode) continue;
+        const text = originals.get(nextSibling) ?? nextSibling;
+        standFor(text, added as Element);
+        // When a part of a sentence has gone meanwhile, the other parts come back empty.
+        if (text.data.trim() && !added.textContent?.trim()) showCopy(text);
+      } else if (added?.parentNode && originals.has(added)) {
+        // The original is shown again.
+        shown.set(originals.get(added)!, added as Text);
       }
     }
   });
-  observer.observe(document, { ...texts, childList: true, subtree: true });
+  observer.observe(document, { ...changes, childList: true, subtree: true });
 }
