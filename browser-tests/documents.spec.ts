@@ -1,6 +1,7 @@
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openedDocuments } from './support/opened-documents.ts';
+import { setPdfViewer } from './support/pdf-viewer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -11,6 +12,10 @@ test(
   { tag: ['@brands', '@phone'] },
   async ({ page, context }) => {
     const documents = await openedDocuments(context);
+    // As on Android phones: each is saved under its name, and leaves no tab.
+    await setPdfViewer(page, false);
+    const saved: string[] = [];
+    page.on('download', (file) => saved.push(file.suggestedFilename()));
     await openSignedIn(page, 'claire.martin@exemple.fr', address);
     for (const [tile, title] of [
       ['Carte de tiers-payant', 'Carte de tiers payant'],
@@ -19,7 +24,6 @@ test(
     ]) {
       await page.getByRole('button', { name: tile }).click();
       await expect.poll(() => documents.at(-1)).toContain(title);
-      await page.bringToFront();
     }
     await page.getByRole('button', { name: 'Prévoyance' }).click();
     await checkAccessibility(page);
@@ -28,6 +32,15 @@ test(
     // The slowest comes when the others have long been there.
     await expect(page.getByRole('button', { name: 'Déclaration décès' })).toBeVisible();
     expect(documents.filter((text) => text.startsWith('%PDF'))).toHaveLength(4);
+    await expect
+      .poll(() => saved)
+      .toEqual([
+        'Carte de tiers-payant.pdf',
+        "Livret d'accueil.pdf",
+        'Notice assureur.pdf',
+        'Attestation médicale.pdf',
+      ]);
+    expect(context.pages()).toEqual([page]);
   },
 );
 

@@ -1,4 +1,5 @@
 import { checkAccessibility } from './support/accessibility.ts';
+import { setPdfViewer } from './support/pdf-viewer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -22,6 +23,7 @@ test(
 );
 
 test('a member abroad reads the answers, and opens what they name', async ({ page }) => {
+  await setPdfViewer(page, true);
   await openSignedIn(page, 'emma.wilson@exemple.com', '/mon-espace/faq');
   const question = page.getByText('Comment obtenir une attestation de couverture ?');
   await question.click();

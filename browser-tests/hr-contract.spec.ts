@@ -1,10 +1,12 @@
 import type { Locator } from '@playwright/test';
 import { checkAccessibility } from './support/accessibility.ts';
 import { changeCompany } from './support/change-company.ts';
+import { setPdfViewer } from './support/pdf-viewer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
 
 test('an HR manager reads the contract of a level, and opens a document', async ({ page }) => {
+  await setPdfViewer(page, true);
   await openSignedIn(page, 'sophie.leroy@exemple.fr', '/mon-espace-drh/presentation');
   await expect(page.getByRole('heading', { name: 'Réseau Clairsoin' })).toBeVisible();
   const notice = page.getByRole('link', { name: 'Consulter la notice Assureur' });

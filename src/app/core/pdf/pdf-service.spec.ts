@@ -40,6 +40,15 @@ describe('PDFService', () => {
     expect(open.mock.calls).toEqual(targets.map((place) => ['blob:document', place]));
   });
 
+  it('saves a document under its name where the browser has no viewer', () => {
+    const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+    vi.stubGlobal('navigator', { pdfViewerEnabled: false });
+    service().openPDFForWeb(pdf, 'Carte');
+    expect(click.mock.contexts).toEqual([expect.objectContaining({ download: 'Carte.pdf' })]);
+    vi.unstubAllGlobals();
+    expect(open).not.toHaveBeenCalled();
+  });
+
   it('leaves a file that the phone cannot open to the browser', async () => {
     phone.getFileUri.mockResolvedValue('file:///card.pdf');
     phone.openFile.mockRejectedValue(new Error('No viewer'));

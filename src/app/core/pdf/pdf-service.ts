@@ -32,6 +32,11 @@ export class PDFService {
    * without extension, under which some browsers save it.
    */
   openPDFForWeb(base64: string, name: string, target: '_blank' | '_self' = '_blank'): void {
+    // A browser without a viewer would save it under a random name, and leave an empty tab. Older ones do not tell.
+    if (this.window.navigator.pdfViewerEnabled === false) {
+      void this.downloadPDFForWeb(base64, `${name}.pdf`);
+      return;
+    }
     try {
       const file = new File([base64ToBlob(base64, pdfType)], `${name}.pdf`, { type: pdfType });
       const address = URL.createObjectURL(file);
