@@ -7,6 +7,9 @@ import { Overlays } from './overlays';
 /** A call that never ends must not lock the page for good. */
 const longestWork = 60_000;
 
+/** The same for whatever may carry files: photos take their time on a phone's line. */
+export const longestSending = 300_000;
+
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
