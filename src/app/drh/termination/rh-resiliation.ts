@@ -192,7 +192,7 @@ export class RhResiliation {
   };
 
   /** Nothing is sent before the last step. */
-  protected readonly check = () => Promise.resolve();
+  protected readonly check = () => Promise.resolve(true);
 
   protected readonly sendTerminationForm = async (): Promise<boolean> => {
     const request = terminationRequest(this.form);

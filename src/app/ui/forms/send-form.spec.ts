@@ -24,8 +24,8 @@ class Page {
     address: new FormGroup({ city: new FormControl('', Validators.required) }),
   });
   isSent = false;
-  readonly answers: (() => void)[] = [];
-  readonly save = () => new Promise<void>((resolve) => this.answers.push(resolve));
+  readonly answers: ((answer?: boolean) => void)[] = [];
+  readonly save = () => new Promise<boolean | undefined>((resolve) => this.answers.push(resolve));
 }
 
 describe('sending a form', () => {
@@ -58,7 +58,7 @@ describe('sending a form', () => {
     expect(page.answers).toHaveLength(1);
 
     page.form.controls.name.setErrors({ unknown: true });
-    page.answers[0]();
+    page.answers[0](true);
     await vi.waitFor(() => expect(document.activeElement).toBe(element.querySelector('input')));
     expect([page.form.value.name, page.isSent]).toEqual(['Marie', false]);
 
@@ -66,6 +66,11 @@ describe('sending a form', () => {
     page.form.patchValue({ address: { city: 'Nantes' } });
     await press();
     page.answers[1]();
+    await fixture.whenStable();
+    // A function that forgets to answer has not said that all went through.
+    expect(page.isSent).toBe(false);
+    await press();
+    page.answers[2](true);
     await vi.waitFor(() => expect(page.isSent).toBe(true));
 
     // A field whose question is still out may come to be refused.
@@ -74,11 +79,11 @@ describe('sending a form', () => {
     await press();
     city.setValue('');
     await fixture.whenStable();
-    expect(page.answers).toHaveLength(2);
+    expect(page.answers).toHaveLength(3);
     city.markAsPending();
     await press();
     city.setValue('Lyon');
-    await vi.waitFor(() => expect(page.answers).toHaveLength(3));
+    await vi.waitFor(() => expect(page.answers).toHaveLength(4));
     element.remove();
   });
 });

@@ -18,18 +18,15 @@ import {
   FormGroupDirective,
 } from '@angular/forms';
 import { filter, firstValueFrom } from 'rxjs';
-import { LoaderService } from '@app/core/popup/loader-service';
+import { LoaderService, longestSending } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
-
-/** Photos take their time on a phone's line. */
-const longestSending = 50_000;
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
  * runs, under the spinner, further presses do nothing, and nothing can be typed. `sent` follows when
- * everything went through: unless the function answered `false`, set a failure on a control, or the page
- * was left meanwhile.
+ * everything went through: the function answered `true` and set no failure on a control, and the page was
+ * not left meanwhile.
  *
  *     <form #sending="quorvaneSend" [formGroup]="form" [quorvaneSend]="save" (sent)="leave()">
  *
@@ -78,10 +75,13 @@ export class SendForm {
     }
     if (this.page.destroyed || this.running()) return;
     if (form.valid) {
-      const isDone = (await this.run(this.quorvaneSend())) !== false;
+      const answer = await this.run(this.quorvaneSend());
       if (this.page.destroyed) return;
       this.refusedByAnswer = refusedControls(form);
-      if (isDone && form.valid) return this.sent.emit();
+      if (answer !== false && form.valid) {
+        if (answer === true) this.sent.emit();
+        return;
+      }
     }
     await this.popups.allClosed();
     if (this.page.destroyed) return;

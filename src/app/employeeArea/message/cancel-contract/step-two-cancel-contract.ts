@@ -102,10 +102,11 @@ export class StepTwoCancelContract {
     }
   }
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (): Promise<boolean> => {
     const value = this.stepTwoForm.getRawValue();
     const { files = [] } = this.stepTwoForm.value;
     this.stepTwoFormDatas.set({ ...value, cancelDate: value.cancelDate!, files });
+    return true;
   };
 
   /** What was typed stays, but has to be confirmed again. */
