@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { LoginSteps } from './support/login-steps.ts';
 import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
 import { employeeSpace, expect, test } from './support/test.ts';
@@ -82,7 +83,17 @@ test(
     await page.getByLabel('Nom de la voie').fill('QUAI SAINT ANTOINE');
     await expect(page.getByLabel('Ville')).toHaveValue('LYON');
     await checkAccessibility(page);
-    consoleWatch.expect(/status of 400/);
+    consoleWatch.expect(/status of 40[01]/);
+    // An hour after the sign-in the session is over. What was typed waits for its person.
+    const body = { message: 'Votre session est expirée' };
+    await control('answers', { path: `/backoffice/api/membership/${login}`, status: 401, body });
+    await press(page, 'Je valide ma dérogation');
+    await expect(page.getByText('Votre session a expiré')).toBeVisible();
+    const steps = new LoginSteps(page);
+    await steps.username(login);
+    await steps.password(password);
+    await expect(page.getByLabel('Référence du contrat')).toHaveValue('X-12/7');
+
     await control('answers', { path: `/backoffice/api/membership/${login}/dispense`, status: 400 });
     await press(page, 'Je valide ma dérogation');
     await press(page, 'Confirmer');

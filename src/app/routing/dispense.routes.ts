@@ -25,6 +25,7 @@ export default [
             (m) => m.DispenseStepValidation,
           ),
         resolve: { user: stepResolver(3) },
+        canDeactivate: [askBeforeLeavingStep],
       },
       {
         path: 'attestation',
