@@ -5,14 +5,17 @@
 export function keepTypedText(document: Document): void {
   const window = document.defaultView!;
   let fields: Element[] = [];
+  let passwords: HTMLInputElement[] = [];
   window.addEventListener('pagehide', () => {
     fields = [...document.querySelectorAll('[autocomplete="off"]')];
     fields.forEach((field) => field.removeAttribute('autocomplete'));
+    passwords = [...document.querySelectorAll<HTMLInputElement>('[type="password"]')];
+    passwords = passwords.filter(({ value }) => value);
   });
   window.addEventListener('pageshow', ({ persisted }) => {
     fields.forEach((field) => field.setAttribute('autocomplete', 'off'));
     // Passwords it empties right after this, whatever their attributes: here, their form hears of it.
-    if (persisted) setTimeout(() => document.querySelectorAll('[type="password"]').forEach(tell));
+    if (persisted) setTimeout(() => passwords.forEach(tell));
   });
 }
 
