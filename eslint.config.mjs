@@ -14,7 +14,16 @@ export default tseslint.config(
       ...tseslint.configs.recommended,
       ...tseslint.configs.stylistic,
     ],
+    languageOptions: {
+      parserOptions: {
+        // Types tell a forgotten `await`. These two files belong to no project of the compiler.
+        projectService: {
+          allowDefaultProject: ['capacitor.config.ts', 'src/environments/deployment.template.ts'],
+        },
+      },
+    },
     rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-empty-function': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],

@@ -22,7 +22,7 @@ describe('reading a written date', () => {
     ['05/03', 'DD/MM/YYYY', false],
     ['2024/03/05', undefined, false],
     ['', undefined, false],
-  ])('%s as %s', (text, format, expected) => {
+  ] as const)('%s as %s', (text, format, expected) => {
     expect(convertInDateObject(text, format)).toEqual(expected);
   });
 
@@ -42,8 +42,8 @@ describe('writing a date', () => {
     ['DDMMYYYY', '/', '05032024'],
     ['DD-MM-YYYY', '/', '05/03/2024'],
     ['MM-DD-YYYY', '/', '03/05/2024'],
-    ['YYYYMMDD', '-', '2024-03-05'],
-  ])('as %s', (format, separator, expected) => {
+    ['YYYY-MM-DD', '-', '2024-03-05'],
+  ] as const)('as %s', (format, separator, expected) => {
     expect(convertDate(march5, format, separator)).toBe(expected);
   });
 
@@ -53,7 +53,7 @@ describe('writing a date', () => {
     ['05032024', 'DDMMYYYY', '2024-03-05'],
     ['05.03', 'DD.MM.YYYY', ''],
     ['', undefined, ''],
-  ])('for the gateway: %o', (value, format, expected) => {
+  ] as const)('for the gateway: %o', (value, format, expected) => {
     expect(getZephDate(value, format)).toBe(expected);
   });
 

@@ -5,6 +5,10 @@ export interface PickedDay {
   day: number;
 }
 
+export type ReadFormat = 'DD/MM/YYYY' | 'DD.MM.YYYY' | 'DDMMYYYY';
+
+export type WrittenFormat = 'YYYY-MM-DD' | 'DD-MM-YYYY' | 'MM-DD-YYYY' | 'DDMMYYYY';
+
 export const pickedDay = (date: Date): PickedDay => ({
   year: date.getFullYear(),
   month: date.getMonth() + 1,
@@ -17,12 +21,12 @@ export function isoDay({ year, month, day }: PickedDay): string {
 }
 
 /**
- * Local midnight of a written date, or false. Without a known format the text is read as
+ * Local midnight of a written date, or false. Without a format the text is read as
  * "YYYY-MM-DD". A day or month out of range runs into the next month or year.
  */
 export function convertInDateObject(
   text: string | null | undefined,
-  format?: string,
+  format?: ReadFormat,
 ): Date | false {
   if (!text) return false;
   if (format === 'DDMMYYYY') return dateOf(text.slice(4, 8), text.slice(2, 4), text.slice(0, 2));
@@ -40,7 +44,7 @@ export function convertInDateObject(
 /** "YYYY-MM-DD" as the management-system gateway wants it, or the empty text. */
 export function getZephDate(
   value: Date | PickedDay | string | null | undefined,
-  format?: string,
+  format?: ReadFormat,
 ): string {
   return convertDate(readDate(value, format), 'YYYY-MM-DD', '-');
 }
@@ -48,7 +52,7 @@ export function getZephDate(
 /** The date in the order that the format names; the separator decides what stands between. */
 export function convertDate(
   date: Date | string | false | null | undefined,
-  format: string,
+  format: WrittenFormat,
   separator: string,
 ): string {
   if (!isDate(date)) return '';
@@ -118,7 +122,7 @@ export function isMajor(birthDate: Date | false | null | undefined, today = new 
   return !!birthDate && ageOf(birthDate, today) >= 18;
 }
 
-function readDate(value: Date | PickedDay | string | null | undefined, format?: string) {
+function readDate(value: Date | PickedDay | string | null | undefined, format?: ReadFormat) {
   if (!value || value instanceof Date) return value;
   if (typeof value === 'string') return convertInDateObject(value, format);
   return value.year ? new Date(value.year, value.month - 1, value.day) : null;

@@ -37,7 +37,7 @@ export class PhoneStart {
 
   /** Shows the card kept on the phone; no sign-in needed. */
   getTpCard(): void {
-    this.pdf.openPdfFromMobileDevice(offlineCard);
+    void this.pdf.openPdfFromMobileDevice(offlineCard);
   }
 
   private async checkTpCard(): Promise<void> {

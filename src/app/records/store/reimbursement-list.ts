@@ -1,19 +1,22 @@
 import type { ServiceSuccess } from '@app/core/http/service-result';
 
-/** One reimbursement as the screens show it, amounts already written in the French manner. */
-export interface ReimbursementItem {
+/**
+ * One reimbursement as the screens show it, amounts already written in the French manner. What has a `get` is made
+ * when it is read, so that a copy (`{ ...item }`) lacks it: only of a class do the types say so.
+ */
+export declare class ReimbursementItem {
   key: number;
   /** Act category pictogram: the text of one SVG element. */
-  picto: string;
-  name: string;
-  fullname: string;
-  beneficiary: string;
+  get picto(): string;
+  get name(): string;
+  get fullname(): string;
+  get beneficiary(): string;
   /** Date of care, "DD/MM/YYYY". */
-  dateString: string;
+  get dateString(): string;
   timestamp: number;
-  amount: string;
+  get amount(): string;
   currency: string;
-  details: {
+  get details(): {
     secu: string;
     quorvane: { formattedValue: string | number; value: number };
     resteACharge: string;
@@ -22,7 +25,7 @@ export interface ReimbursementItem {
     instanceLabel: string;
     instanceRefused: boolean;
   };
-  transaction: { iban: string; date: string; mode: string; amount: string; currency: string };
+  get transaction(): { iban: string; date: string; mode: string; amount: string; currency: string };
   /** "DD/MM/YYYY", empty when the gateway gives none. */
   dateRemboursement: string;
 }
