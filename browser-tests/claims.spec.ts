@@ -149,8 +149,11 @@ test('the claims found become a spreadsheet, without a formula', async ({ page, 
   expect(file.suggestedFilename()).toMatch(/^Sinistre entreprise-412_\d{6}\.xlsx$/);
   const cells = readCells(await readFile(await file.path()));
   expect(cells).toMatchObject({
-    ...{ A1: file.suggestedFilename().slice(0, -5), D2: "Date d'ouverture" },
-    ...{ B3: '=1+1', C3: Number(records[1].numSinistre), D3: '05/03/2024' },
+    A1: file.suggestedFilename().slice(0, -5),
+    D2: "Date d'ouverture",
+    B3: '=1+1',
+    C3: Number(records[1].numSinistre),
+    D3: '05/03/2024',
     F3: records[1].inseeAssure,
   });
   expect(cells).toHaveProperty('A2002');

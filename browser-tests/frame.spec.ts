@@ -114,7 +114,9 @@ test('the service categories follow the language', async ({ page }) => {
 test('a sub-menu keeps more links than today on the screen', async ({ page }) => {
   await page.setViewportSize({ width: 911, height: 800 });
   const categories = Array.from({ length: 8 }, (_, index) => ({
-    ...{ id: `${index}`, name: `Médecine de ville ${index}`, slug: `${index}` },
+    id: `${index}`,
+    name: `Médecine de ville ${index}`,
+    slug: `${index}`,
     svg: '/assets/images/ico/mes_services/ico_opf.svg',
   }));
   await openSignedIn(page, claire, '/mon-espace/mes-services');

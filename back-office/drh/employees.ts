@@ -70,9 +70,30 @@ const firstNames: [string, 'M' | 'F'][] = [
   ['Mathieu', 'M'],
 ];
 const lastNames = [
-  ...['Abadie', 'Bertin', 'Chevalier', 'Da Silva', 'Dubois', 'Étienne', 'Fournier', 'Girard'],
-  ...['Hamel', 'Jacquet', 'Kaya', 'Lefèvre', 'Le Goff', 'Mercier', 'N’Diaye', 'Ollivier', 'Perrin'],
-  ...['Quéré', 'Renard', 'Schmitt', 'Tessier', 'Vasseur', 'Weber', 'Zeller'],
+  'Abadie',
+  'Bertin',
+  'Chevalier',
+  'Da Silva',
+  'Dubois',
+  'Étienne',
+  'Fournier',
+  'Girard',
+  'Hamel',
+  'Jacquet',
+  'Kaya',
+  'Lefèvre',
+  'Le Goff',
+  'Mercier',
+  'N’Diaye',
+  'Ollivier',
+  'Perrin',
+  'Quéré',
+  'Renard',
+  'Schmitt',
+  'Tessier',
+  'Vasseur',
+  'Weber',
+  'Zeller',
 ];
 
 /** How many of the generated employees of a company are in each situation. */

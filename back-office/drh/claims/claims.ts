@@ -88,7 +88,10 @@ export const claims = kept((): Claim[] => [
       employee: insuredOf(companyId)[4 + index * 2],
       number: String(Number(companyId) * 100 + index).padStart(7, '0'),
       day: daysFromNow(-age),
-      ...{ type, state, documents, payments },
+      type,
+      state,
+      documents,
+      payments,
     })),
   ),
 ]);

@@ -99,7 +99,13 @@ export function getAskQuestionTypeList(isBenefits: boolean): RequestTypeOption[]
   const fees = isBenefits ? [] : ['COTISATIONS'];
   return named(
     'askQuestionType.name',
-    ...['REMBOURSEMENTS', 'DEVIS', ...fees, 'CONTRAT', 'CTP', 'RECLAMATION', 'AUTRE'],
+    'REMBOURSEMENTS',
+    'DEVIS',
+    ...fees,
+    'CONTRAT',
+    'CTP',
+    'RECLAMATION',
+    'AUTRE',
   );
 }
 

@@ -10,8 +10,16 @@ import { reducers } from '@app/records/store/reducers';
 import { PhoneForm } from './phone-form';
 
 const rows = {
-  ...{ F: '33', B: '32', D: '49', GB: '44', BFA: '226', BS: '1242' },
-  ...{ CDN: '1', USA: '1', V: '39', I: '39' },
+  F: '33',
+  B: '32',
+  D: '49',
+  GB: '44',
+  BFA: '226',
+  BS: '1242',
+  CDN: '1',
+  USA: '1',
+  V: '39',
+  I: '39',
 };
 
 async function open(mobile: string | null, mobileCountry = '33', inputs = {}) {

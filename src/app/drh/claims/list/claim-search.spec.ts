@@ -3,8 +3,16 @@ import { claimsOfKind, everyKind, searchClaims } from './claim-search';
 
 const claim = (numSinistre: string, nomAssure: string, dateSinistre: string, more = {}) =>
   sinisterRow({
-    ...{ numSinistre, nomAssure, dateSinistre, prenomAssure: 'INES', inseeAssure: '2890259350112' },
-    ...{ typeSinistre: 'INCA', etat: 'OUVERT', idFirme: '1', nomFirme: 'L’Atelier', ...more },
+    numSinistre,
+    nomAssure,
+    dateSinistre,
+    prenomAssure: 'INES',
+    inseeAssure: '2890259350112',
+    typeSinistre: 'INCA',
+    etat: 'OUVERT',
+    idFirme: '1',
+    nomFirme: 'L’Atelier',
+    ...more,
   } as SinisterRecord);
 
 const rows = [

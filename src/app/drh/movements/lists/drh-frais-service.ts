@@ -49,7 +49,12 @@ export class DrhFraisService {
   async getExcelList({ firme, ...request }: MovementExportRequest): Promise<ServiceResult<Blob>> {
     const { startDate, endDate, listType, nom, numSS } = request;
     const body = {
-      ...{ startDate, endDate, listType, exportType: 'excel', nom, numSS },
+      startDate,
+      endDate,
+      listType,
+      exportType: 'excel',
+      nom,
+      numSS,
       idHwe: this.hierarchies.getCurrentHierarchy()?.id,
       idFirme: firmIdOf(firme ?? undefined),
     };

@@ -61,7 +61,9 @@ export function rowReader({ kind, columns, names = {} }: MovementList) {
       // People search for whole names, in either order.
       id: [
         `${nomFamille} ${prenom} ${nomFamille}`,
-        ...[numSS, record['numAdherent'], record['idDemandeWeb']],
+        numSS,
+        record['numAdherent'],
+        record['idDemandeWeb'],
       ].join(),
       nomFamille,
       prenom,

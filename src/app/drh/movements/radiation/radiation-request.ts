@@ -18,9 +18,20 @@ export interface RadiationAnswers {
 
 /** Fields of the gateway's record that nobody is told of, its password first. */
 const kept = [
-  ...['context', 'cleMtc', 'clotureDateRegime', 'codeCategoriePersonne', 'codeCompagnie'],
-  ...['idProduit', 'libelleCheminProduit', 'libelleCompagnie', 'libelleNiveau', 'loginNelvora'],
-  ...['numeroContrat', 'numeroConvention', 'passwordNelvora', 'siglePpt'],
+  'context',
+  'cleMtc',
+  'clotureDateRegime',
+  'codeCategoriePersonne',
+  'codeCompagnie',
+  'idProduit',
+  'libelleCheminProduit',
+  'libelleCompagnie',
+  'libelleNiveau',
+  'loginNelvora',
+  'numeroContrat',
+  'numeroConvention',
+  'passwordNelvora',
+  'siglePpt',
 ];
 
 /** The rest of the record goes out as it came, with the answers. */

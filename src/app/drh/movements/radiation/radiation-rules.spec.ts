@@ -47,8 +47,13 @@ describe('the days on which a cover can end', () => {
 
 it('passes the employee’s record on without what others must not see', () => {
   const record = {
-    ...{ context: { status: '00' }, loginNelvora: '7', passwordNelvora: 'secret', cleMtc: '48' },
-    ...{ numMtc: '2840575112034', adresseInet: 'a@b.fr', unknownField: 'x' },
+    context: { status: '00' },
+    loginNelvora: '7',
+    passwordNelvora: 'secret',
+    cleMtc: '48',
+    numMtc: '2840575112034',
+    adresseInet: 'a@b.fr',
+    unknownField: 'x',
   };
   const answers: RadiationAnswers = {
     reason: 'autre',

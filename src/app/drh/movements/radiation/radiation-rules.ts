@@ -41,7 +41,11 @@ export const dateLabelOf = (reason: RadiationReason | ''): string =>
   (reason && dateLabels[reason]) || "Date d'effet";
 
 const withoutPortability = [
-  ...['deces', 'mutation', 'demission', 'conge_sabbatique', 'conge_parental_education'],
+  'deces',
+  'mutation',
+  'demission',
+  'conge_sabbatique',
+  'conge_parental_education',
 ];
 
 interface Circumstances {

@@ -79,7 +79,9 @@ it('takes a firm alone, and leaves what was typed before the answer came', async
   field('gestionnaireRh').value = 'Jean Roy';
   field('gestionnaireRh').dispatchEvent(new InputEvent('input'));
   await answer('/backoffice/api/declarationSinistre/drh', {
-    ...{ firstName: 'Sophie', lastName: 'Leroy', email: 'sophie.leroy@exemple.fr' },
+    firstName: 'Sophie',
+    lastName: 'Leroy',
+    email: 'sophie.leroy@exemple.fr',
   });
   await vi.waitFor(() => expect(field('emailRh').value).toBe('sophie.leroy@exemple.fr'));
 
