@@ -17,13 +17,20 @@ async function expectQuestion(page: Page, typed: Locator): Promise<void> {
   await expect(typed).toHaveValue(text);
 }
 
+/** What could not be sent waits for the next press. */
+async function expectFailure(page: Page, send: Locator): Promise<void> {
+  await send.click();
+  await page.getByRole('button', { name: /^ok$/i }).click();
+  await expect(send).toBeFocused();
+}
+
 /** As people in France write it. */
 const daysFromNow = (days: number) => frenchDate(isoDaysFromNow(days));
 
 test(
   'an HR manager finds an employee by name, and ends the cover once',
   { tag: '@phone' },
-  async ({ page, consoleWatch }) => {
+  async ({ page, control, consoleWatch }) => {
     await openSignedIn(page, manager, '/mon-espace-drh/frais/radiation');
     await page.getByLabel('N° Sécurité sociale').fill('1');
     await page.getByLabel('Nom', { exact: true }).fill('Martin');
@@ -52,12 +59,17 @@ test(
       .getByLabel('Oui')
       .check();
     await reason.selectOption('Décès');
-    await page.getByLabel('Date du décès').fill(daysFromNow(1));
+    await page.getByLabel('Date du décès').fill(daysFromNow(-93));
     await send.click();
+    await expect(page.getByText("La date minimum n'est pas respectée")).toBeVisible();
+    await page.getByLabel('Date du décès').fill(daysFromNow(1));
     await expect(page.getByText('La date maximum est dépassée')).toBeVisible();
     await expectQuestion(page, page.getByLabel('Date du décès'));
     await checkAccessibility(page);
     await page.getByLabel('Date du décès').fill(daysFromNow(-1));
+    consoleWatch.expect(/status of 500/);
+    await control('answers', { path: '/backoffice/api/drh/radiation-salarie', status: 500 });
+    await expectFailure(page, send);
     const sent = page.waitForRequest(/radiation-salarie/);
     await send.click();
     // The answer to a question that left the screen does not count.
@@ -89,7 +101,9 @@ test(
 test('an HR manager asks for a change, with its proof and a copy to the employee', async ({
   page,
   control,
+  consoleWatch,
 }) => {
+  consoleWatch.expect(/status of 500/);
   const hash = btoa('{"socialSecurityNumber":"2840575112034"}');
   await openSignedIn(page, manager, `/mon-espace-drh/frais/modification/${hash}`);
   await page.getByLabel('Type de modification').selectOption("Ajout d'un enfant");
@@ -102,9 +116,13 @@ test('an HR manager asks for a change, with its proof and a copy to the employee
   await expect(page.getByText('Date possible, 3 mois à effet rétroactif')).toBeVisible();
   await expect(page.getByText('Champ obligatoire')).toBeVisible();
   await checkAccessibility(page);
+  await page.getByLabel('Date de prise en compte').fill(daysFromNow(91));
+  await expect(page.getByText('Date possible, 3 mois par avance')).toBeVisible();
   await page.getByLabel('Date de prise en compte').fill(daysFromNow(-90));
   const proof = { name: 'acte.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) };
   await page.locator('input[type=file]').setInputFiles(proof);
+  await control('answers', { path: '/backoffice/api/drh/send-mail-modifications', status: 500 });
+  await expectFailure(page, send);
   await send.click();
   await expect(page.locator('quorvane-form-sent')).toBeFocused();
 

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
+import { employer } from '../back-office/drh/companies.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, hrSpace, test } from './support/test.ts';
@@ -41,6 +42,7 @@ test(
     await expect(sheet.getByText('a bien été prise en compte')).toBeVisible();
     await sheet.getByRole('button', { name: 'OK' }).click();
     await expect(sheet.getByText('Affilié', { exact: true })).toBeVisible();
+    await expect(sheet.getByRole('button', { name: 'Radier' })).toBeVisible();
     // The list in the first tab knows of it.
     await expect(found).toHaveCount(0);
 
@@ -185,19 +187,42 @@ test('whoever cancels an enrolment on the sheet goes on in the list', async ({ p
 
 test('a list becomes a file for spreadsheet programs, and is read anew in another language', async ({
   page,
+  control,
 }) => {
+  const values = [employer.idSweb, 'another'].map((idFirme) => ({
+    nomFamille: 'LEFÈVRE',
+    idFirme,
+  }));
+  const lists = { path: '/backoffice/api/ktb/tous', status: 200, body: { values }, times: 9 };
+  await control('answers', lists);
   await openSignedIn(page, hr, address);
-  await expect(page.getByRole('row').nth(10)).toBeVisible();
+  // A site stands for its firm, in the list as in the file.
+  await page.getByRole('button', { name: 'Entité' }).click();
+  await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
+  await page.getByRole('option', { name: 'ATELIER LILLE' }).click();
+  await page.getByRole('button', { name: 'Valider' }).click();
+  await search(page, 'lefèvre');
+  await expect(page.getByText('1 résultat(s)', { exact: true })).toBeAttached();
   // The file holds what the list shows, not what is being typed.
   await page.getByLabel('Par nom').fill('caron');
-  const download = page.waitForEvent('download');
-  await page.getByRole('button', { name: 'Exporter la liste adhésions en cours ici' }).click();
+  const [download, request] = [page.waitForEvent('download'), page.waitForRequest(/ktb\/export/)];
+  await page.getByRole('button', { name: 'Exporter la liste tous les mouvements ici' }).click();
+  expect((await request).postDataJSON()).toEqual({
+    listType: 'tous',
+    exportType: 'excel',
+    idHwe: employer.id,
+    idFirme: employer.idSweb,
+    nom: 'lefèvre',
+    numSS: '',
+    startDate: '',
+    endDate: '',
+  });
   const file = await download;
-  expect(file.suggestedFilename()).toBe('Adhésions en cours.xls');
+  expect(file.suggestedFilename()).toBe('Tous les mouvements.xls');
   const text = await readFile(await file.path(), 'utf8');
   expect(text).toContain('>LEFÈVRE<');
 
-  const again = page.waitForRequest(/ktb\/adhesions\//);
+  const again = page.waitForRequest(/ktb\/tous\//);
   await page.getByLabel('Langue').first().selectOption('en');
   await again;
 });

@@ -25,7 +25,11 @@ const refused = (status: number, error: unknown) => ({
 describe('what HR managers do about an employee', () => {
   const ui = { ask: vi.fn(), showAlert: vi.fn() };
   const errors = { showError: vi.fn(), httpError: vi.fn() };
-  const service = { surValidation: vi.fn(), remindMembershipRequest: vi.fn() };
+  const service = {
+    surValidation: vi.fn(),
+    remindMembershipRequest: vi.fn(),
+    cancelMembershipRequest: vi.fn(),
+  };
   const navigate = vi.fn();
   let actions: MovementActions;
 
@@ -76,13 +80,15 @@ describe('what HR managers do about an employee', () => {
   });
 
   it.each([
-    [{ success: true }, 'success'],
-    [refused(409, { result: 'RELANCE_EXISTANTE_EN_COURS' }), 'error.existing.reminder'],
-    [refused(503, null), 'error'],
-  ])('after a reminder, %j: %s', async (answer, message) => {
-    service.remindMembershipRequest.mockResolvedValue(answer);
-    await actions.run('remind', person);
-    const key = `remind.membership.request.${message}`;
+    ['remind', { success: true }, 'success'],
+    ['remind', refused(409, { result: 'RELANCE_EXISTANTE_EN_COURS' }), 'error.existing.reminder'],
+    ['remind', refused(503, null), 'error'],
+    ['cancel', { success: true }, 'success'],
+    ['cancel', refused(409, null), 'error'],
+  ] as const)('after %s, %j: %s', async (action, answer, message) => {
+    service[`${action}MembershipRequest`].mockResolvedValue(answer);
+    expect(await actions.run(action, person)).toBe(answer.success ? 'done' : 'refused');
+    const key = `${action}.membership.request.${message}`;
     expect(ui.showAlert).toHaveBeenCalledExactlyOnceWith(expect.any(String), key);
   });
 
@@ -105,9 +111,12 @@ describe('what HR managers do about an employee', () => {
     expect(service.surValidation).not.toHaveBeenCalled();
   });
 
-  it('hands the employee over to the page of the request', async () => {
-    await actions.run('terminate', person);
+  it.each([
+    ['modify', 'modification'],
+    ['terminate', 'radiation'],
+  ] as const)('to %s, hands the employee over to the page of the request', async (action, page) => {
+    await actions.run(action, person);
     const hash = btoa('{"socialSecurityNumber":"2890259350112"}');
-    expect(navigate).toHaveBeenCalledWith(['/mon-espace-drh/frais', 'radiation', hash]);
+    expect(navigate).toHaveBeenCalledWith(['/mon-espace-drh/frais', page, hash]);
   });
 });

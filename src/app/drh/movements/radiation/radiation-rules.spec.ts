@@ -45,7 +45,24 @@ describe('the days on which a cover can end', () => {
   });
 });
 
-it('passes the employee’s record on without what others must not see', () => {
+it.each<[RadiationAnswers, object]>([
+  [
+    { reason: 'autre', reasonOther: 'Départ', radiationCertificate: '1', goPortability: '0' },
+    { motifRadiation: 'Départ', coutCertificationRadiation: 'O' },
+  ],
+  [
+    { reason: 'demission', keepWarranty: '1' },
+    { motifRadiation: 'demission', coutK22: 'O' },
+  ],
+  [
+    { reason: 'retraite', goPortability: '1', portabilityDuration: 9, email: 'c@d.fr' },
+    { motifRadiation: 'retraite', aniOrNani: 'O', dureePortabilite: 9, adresseInet: 'c@d.fr' },
+  ],
+  [
+    { reason: 'mutation', mutationSociety: 'HORIZON' },
+    { motifRadiation: 'mutation', mutationSociety: 'HORIZON' },
+  ],
+])('sends %j with the employee’s record, without what others must not see', (answers, sent) => {
   const record = {
     context: { status: '00' },
     loginNelvora: '7',
@@ -55,27 +72,21 @@ it('passes the employee’s record on without what others must not see', () => {
     adresseInet: 'a@b.fr',
     unknownField: 'x',
   };
-  const answers: RadiationAnswers = {
-    reason: 'autre',
-    reasonOther: 'Départ',
-    date: { year: 2027, month: 1, day: 5 },
-    radiationCertificate: '1',
-    goPortability: '0',
-  };
-  expect(radiationRequest(record, answers, '0412')).toEqual({
+  const date = { year: 2027, month: 1, day: 5 };
+  expect(radiationRequest(record, { date, ...answers }, '0412')).toEqual({
     numMtc: '2840575112034',
     unknownField: 'x',
     idHierarchy: '0412',
     dateSaisie: '2027-01-05',
-    motifRadiation: 'Départ',
     dureePortabilite: null,
     coutTiersPayant: 'N',
-    coutCertificationRadiation: 'O',
+    coutCertificationRadiation: 'N',
     coutK22: 'N',
     aniOrNani: 'N',
     dateEffetPortabilite: '2027-01-05',
     mutationSociety: null,
     adresseMailPerso: 'a@b.fr',
     adresseInet: null,
+    ...sent,
   });
 });
