@@ -43,6 +43,17 @@ describe('the addresses of the application', () => {
     expect(history.length).toBe(entries + 1);
   });
 
+  it.each([
+    ['an employee', 'employee', { id: '412' }],
+    ['an HR manager without a company', 'drh', ''],
+  ])('%s who is signed in finds the pages of HR closed', async (_, accountType, company) => {
+    storage.saveData('accountType', accountType);
+    storage.saveData('login', { access_token: 'token' });
+    storage.saveData('DrhCurrentHierarchy', company);
+    await router.navigateByUrl('/mon-espace-drh/frais');
+    expect(router.url).toBe('/login/session-expire');
+  });
+
   it.each(['/', '/mon-espace-drh', '/mon-espace-drh/adhesion', '/login/a/b', '/unknown'])(
     '%s has no screen of its own and leads to the login page',
     async (address) => {
