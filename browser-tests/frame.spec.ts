@@ -178,5 +178,8 @@ test('a member in portability is told which proofs to send', async ({ page }) =>
   await expect(page).toHaveURL(
     /mes-demandes;slug=transmettre-un-justificatif;secondSlug=INDEMNISATION_POLE_EMPLOI$/,
   );
-  await expect(page.getByRole('link', { name: 'Portabilité' })).toBeVisible();
+  await page.getByRole('link', { name: 'Portabilité' }).click();
+  await page.getByRole('link', { name: 'Transmettre mon justificatif ARE' }).click();
+  const proof = page.getByLabel('Type de justificatif').locator('option:checked');
+  await expect(proof).toHaveText('Justificatif ARE');
 });
