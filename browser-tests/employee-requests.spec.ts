@@ -20,7 +20,8 @@ async function expectQuestion(page: Page, typed: Locator): Promise<void> {
 /** What could not be sent waits for the next press. */
 async function expectFailure(page: Page, send: Locator): Promise<void> {
   await send.click();
-  await page.getByRole('button', { name: /^ok$/i }).click();
+  // By keyboard: on a phone, a second tap at the same place, soon after the first, would not count.
+  await page.getByRole('button', { name: /^ok$/i }).press('Enter');
   await expect(send).toBeFocused();
 }
 
