@@ -121,6 +121,8 @@ test('Enter in an address looks up the town of a new postcode, once, and sends n
 
 test('an expatriate gives up the second address, and changes the account elsewhere', async ({
   page,
+  control,
+  consoleWatch,
 }) => {
   await openSignedIn(page, 'emma.wilson@exemple.com', '/mon-espace/mon-identite');
   await expect(page.getByText('14, QUAI DE LA FOSSE')).toBeVisible();
@@ -146,6 +148,10 @@ test('an expatriate gives up the second address, and changes the account elsewhe
   const leaving = page.getByRole('link', { name: 'Remboursements' }).first().click();
   await (await question).dismiss();
   await leaving;
+  consoleWatch.expect(/status of 503/);
+  await control('answers', { path: '/zeph/update-adress', status: 503, times: 1 });
+  await mobile.press('Enter');
+  await page.getByRole('button', { name: /^ok$/i }).click();
   await mobile.press('Enter');
   await expect(page.getByText('27, BAKER STREET')).toBeVisible();
   await expect(page.getByText('+44 7911 123456')).toBeVisible();

@@ -28,6 +28,12 @@ const chosenPerson = (page: Page) =>
 const attach = (page: Page, ...files: (typeof invoice)[]) =>
   page.locator('input[type=file]').setInputFiles(files);
 
+/** A press that sends nothing, and leads to the document that is missing. */
+async function sendTooEarly(page: Page): Promise<void> {
+  await send(page);
+  await expect(page.getByText('Sélectionner', { exact: true })).toBeFocused();
+}
+
 const hugo: [string, string][] = [
   ['prenom', 'HUGO'],
   ['nom', 'MARTIN'],
@@ -109,6 +115,7 @@ const requests: RequestCase[] = [
     address: 'envoyer-un-devis/optique',
     fill: async (page) => {
       await page.getByLabel('Personne concernée').selectOption('EMMA WILSON');
+      await sendTooEarly(page);
       await attach(page, letter);
       await send(page);
     },
@@ -132,8 +139,7 @@ const requests: RequestCase[] = [
       await page.getByLabel('Précisez : Facture').selectOption('Optique');
       await page.getByLabel('Précisez : Optique').selectOption('Lunettes');
       await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
-      await send(page);
-      await expect(page.getByText('Sélectionner', { exact: true })).toBeFocused();
+      await sendTooEarly(page);
       await attach(page, invoice);
       await send(page);
     },
@@ -203,6 +209,7 @@ const requests: RequestCase[] = [
       await page.getByLabel('Type').selectOption('Désactiver la télétransmission');
       await page.getByLabel('Type').selectOption('Activer la télétransmission');
       await page.getByLabel('Objet de la demande').fill('Sa carte');
+      await sendTooEarly(page);
       await attach(page, letter);
       await send(page);
     },
@@ -319,23 +326,35 @@ const requests: RequestCase[] = [
     kind: 'a termination, changed after its summary and confirmed again,',
     address: 'resilier-mon-contrat',
     fill: async (page) => {
+      // In November a popup tells that this year's end is too near.
+      await page.clock.install({ time: new Date('2027-03-15T12:00') });
       const confirm = page.getByRole('button', { name: 'Je confirme', exact: true });
       const sendTermination = page.getByRole('button', { name: 'Je confirme ma demande' });
       await confirm.click();
       await page.getByLabel('Mon contrat Prévoyance').check();
       const motif = page.getByLabel('Pour le motif suivant');
+      const day = page.getByLabel('Date de résiliation');
+      // Only a contract for care can end in the course of a year.
+      await expect(motif.locator('option')).toHaveText(['', /fin d'année/, 'Autre motif']);
       await motif.selectOption('Autre motif');
       await attach(page, letter);
       await motif.selectOption({ index: 1 });
       await expect(page.locator('quorvane-files')).toBeHidden();
+      await expect(day).toHaveValue('31/12/2027');
       await motif.selectOption('Autre motif');
       await expect(page.getByRole('button', { name: 'Retirer' })).toBeVisible();
-      await page.getByLabel('Date de résiliation').fill('31/12/2099');
+      await day.fill('31/12/2026');
       await page.getByLabel('Merci de justifier').fill('Je déménage');
+      await confirm.click();
+      await expect(day).toBeFocused();
+      await day.fill('31/12/2099');
       await confirm.click();
       await expect(page.getByRole('definition').filter({ hasText: '31/12/2099' })).toBeVisible();
       await expect(page.getByText('1 document(s)')).toBeVisible();
-      await page.getByLabel('J’ai bien pris connaissance').check();
+      await sendTermination.click();
+      const consent = page.getByLabel('J’ai bien pris connaissance');
+      await expect(consent).toBeFocused();
+      await consent.check();
 
       await page.getByRole('button', { name: 'Modifier ma demande' }).click();
       await page.getByLabel('Merci de justifier').fill('Je pars à l’étranger');
@@ -463,9 +482,13 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
     '/mon-espace/mes-demandes/demander-une-prise-en-charge',
   );
   await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
-  await page.getByLabel('Date d’entrée prévue').fill(today);
+  const day = page.getByLabel('Date d’entrée prévue');
+  await day.fill('01/01/2020');
   await page.getByRole('textbox', { name: 'N° FINESS' }).fill('123');
   await page.getByLabel("Type d'hospitalisation").selectOption('Hospitalisation chirurgicale');
+  await send(page);
+  await expect(day).toBeFocused();
+  await day.fill(today);
   await send(page);
   await expect(page.getByText('Cet établissement est inconnu')).toBeVisible();
 
@@ -479,6 +502,7 @@ test('a hospital cover is corrected after a refusal, and confirmed for the same 
 
   const fax = page.getByLabel('Fax');
   await fax.fill('+32 2 555 12 12');
+  await expect(page.getByLabel('Personne concernée')).toBeDisabled();
   await send(page);
   await expect(fax).toHaveAccessibleDescription(/pas au bon format/);
   await fax.fill('');
