@@ -104,15 +104,30 @@ test(
   },
 );
 
-test('a child who is too old keeps the family from being confirmed', async ({ page, control }) => {
-  const path = '/backoffice/api/membership/piecesjustificatif';
-  await control('answers', { path, status: 200, body: ['AMD', '28'] });
+test('a child who is too old keeps the family from being confirmed, unless disabled', async ({
+  page,
+  control,
+}) => {
+  const body = (await control(`enrolments/${login}`)) as MembershipRecord;
+  body.beneficiaires[2].dateNaissance = '1980-03-21';
+  await control('answers', { path: `/backoffice/api/membership/${login}`, status: 200, body });
   await openSignedIn(page, login, step);
   const popup = page.getByRole('alertdialog', { name: 'Erreur' });
+  const verified = page.getByRole('button', { name: 'J’ai vérifié' });
+  const status = page.getByLabel('Statut');
   await expect(popup).toContainText('Les enfants de plus de 28 ans');
   await popup.getByRole('button', { name: 'Annuler' }).click();
   await expect(page.getByLabel('Madame')).toBeFocused();
-  await page.getByRole('button', { name: 'J’ai vérifié' }).first().click();
+  await verified.first().click();
+  await popup.getByRole('button', { name: 'Annuler' }).click();
+
+  await status.selectOption('Handicapé(e)');
+  await expect(page.getByText('Allocation Adulte Handicapé')).toBeVisible();
+  await verified.nth(1).click();
+  await expect(page.getByLabel('Garçon').first()).toBeFocused();
+
+  await status.selectOption('Etudiant(e)');
+  page.once('dialog', (dialog) => dialog.accept());
   await popup.getByRole('button', { name: 'Modifier mes bénéficiaires' }).click();
   await expect(page).toHaveURL(/ma-mutuelle$/);
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { daysFromNow, frenchDate } from '../back-office/tools/calendar.ts';
 import { frenchIban, inseeNumber } from '../back-office/tools/identifiers.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { changeCompany } from './support/change-company.ts';
@@ -48,10 +49,31 @@ test('HR registers an employee, who gets an e-mail and appears in the list', asy
 }) => {
   await register(page);
   await checkAccessibility(page);
-  await page.getByRole('button', { name: 'Le salarié poursuit son adhésion' }).click();
+  const goOn = page.getByRole('button', { name: 'Le salarié poursuit son adhésion' });
+  const levels = page.locator('quorvane-hierarchy-select select');
+  const coverStart = page.getByLabel("Date d'adhésion du salarié au contrat");
+  const [joinedOn, coveredFrom] = [daysFromNow(-20), daysFromNow(-10)];
+  await levels.first().selectOption({ index: 0 });
+  await goOn.click();
+  await expect(levels).toBeFocused();
+  await levels.selectOption('ATELIER DU NORD');
+  await levels.nth(1).selectOption('ATELIER LILLE');
+
+  await coverStart.fill(frenchDate(daysFromNow(-100)));
+  await page.getByRole('radio', { name: 'Monsieur' }).check();
+  await goOn.click();
+  await expect(coverStart).toBeFocused();
+  await expect(page.getByText('ne correspond pas')).toBeVisible();
+  await coverStart.fill(frenchDate(coveredFrom));
+  await page.getByRole('radio', { name: 'Madame' }).check();
+  await page.getByLabel("Date d'entrée du salarié").fill(frenchDate(joinedOn));
+  await page.getByLabel('Matricule').fill('B204');
+  await goOn.click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   expect(await control('mails?to=lou.dupre@exemple.fr')).toHaveLength(1);
   expect(await control(`enrolments/${number}`)).toMatchObject({
+    demande: { niveau: '412001', typeValidation: 'U' },
+    salarie: { dateEntreeFirme: joinedOn, dateEntreeRegime: coveredFrom, matricule: 'B204' },
     beneficiaires: [{ nom: 'Dupre', prenom: 'Lou', adresse: { codePostale: '59000' } }],
   });
   await page.getByRole('link', { name: 'Retour à la liste des mouvements' }).click();
@@ -128,7 +150,7 @@ test('a registration that was corrected after its answer was lost is said to be 
   await expect(page).toHaveURL(new RegExp(`${number}/contract$`));
 });
 
-test('without a number, HR says whether it is the employee who is registered already', async ({
+test('abroad, HR says whether somebody without a number is registered already, and names no fund', async ({
   page,
   control,
   consoleWatch,
@@ -157,6 +179,14 @@ test('without a number, HR says whether it is the employee who is registered alr
   await press('Non, une autre personne');
   await expect(page.getByText('Un e-mail a été envoyé au salarié').first()).toBeVisible();
   expect(await control(`mails?to=${email}`)).toHaveLength(1);
+
+  const alice = '2860475112209';
+  await control(`enrolments/${alice}`, { state: 1 });
+  await page.goto(`${hrSpace}/#/mon-espace-drh/adhesion/${alice}/information`);
+  await expect(page.getByLabel('Prénom')).toHaveValue('ALICE');
+  await expect(page.getByRole('textbox', { name: 'Numéro d’organisme' })).toHaveCount(0);
+  await press('Suivant');
+  await expect(page).toHaveURL(/beneficiary$/);
 });
 
 test('an employee without a number enrols from the e-mail to the signature', async ({
@@ -217,6 +247,8 @@ test('HR registers an employee, fills in the enrolment, and the employee goes on
   await arrive('contract');
   await page.getByLabel('Assuré(e) seul(e)').check();
   await page.getByLabel('Formule Sérénité').check();
+  // Only the employee can ask for an exemption.
+  await expect(page.getByRole('switch')).toHaveCount(0);
   await press('Suivant');
 
   await arrive('information');

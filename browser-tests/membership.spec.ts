@@ -51,7 +51,7 @@ async function enterAccount(page: Page): Promise<void> {
 }
 
 /** From the summary to the signed confirmation. */
-async function sign(page: Page, documents: string[] = []): Promise<void> {
+async function sign(page: Page, documents: string[] = [], otherCover = ''): Promise<void> {
   await arrive(page, 'Validation');
   await press(page, "J'ai vérifié");
   for (const [index, name] of documents.entries()) {
@@ -60,6 +60,10 @@ async function sign(page: Page, documents: string[] = []): Promise<void> {
     await chooser.setInputFiles(file);
     await expect(page.getByText(new RegExp(`${name}\\d+\\.pdf`))).toBeVisible();
   }
+  if (otherCover) {
+    await expect(page.getByRole('button', { name: 'Je valide mon adhésion' })).toBeDisabled();
+    await page.getByLabel('Sélectionnez le motif de dispense').selectOption(otherCover);
+  }
   await press(page, 'Je valide mon adhésion');
   await page.getByRole('radio', { name: 'SMS' }).check();
   await press(page, 'Confirmer');
@@ -67,11 +71,15 @@ async function sign(page: Page, documents: string[] = []): Promise<void> {
   await expect(page).toHaveURL(/\/espace-adhesion\/success$/);
 }
 
-test('employees of a closed company are turned away with its message', async ({ page }) => {
+test('employees of a closed company are turned away with its message, all others go on', async ({
+  page,
+}) => {
   await signIn(page, '1791244109118', { password: '03121979' });
   await expect(page).toHaveURL(/\/espace-adhesion\/closed-hierarchy$/);
   await expect(page.getByText('L’adhésion est momentanément indisponible')).toBeVisible();
   await checkAccessibility(page);
+  await openSignedIn(page, ines, '/espace-adhesion/closed-hierarchy');
+  await arrive(page, 'Mon contrat santé');
 });
 
 test('an employee enrols from the e-mail to the signature, stopping after every step', async ({
@@ -143,7 +151,7 @@ test('a couple with two children enrols, one of them a student with a certificat
   const [student, toddler] = [`${year - 20}-03-04`, `${year - 3}-06-05`];
   await signIn(page, ines, { password: '15081997' });
   await page.getByLabel('Mon/mes enfant(s), mon/ma conjoint(e) et moi').check();
-  await page.getByLabel('Toute ma famille est à ma charge').check();
+  await page.getByLabel('Mon conjoint est couvert par ailleurs').check();
   await page.getByLabel('Sa date de naissance').fill('1980-02-03');
   await page.getByLabel('Son activité').selectOption('salarié(e)');
   await page.getByLabel('Sa couverture santé').selectOption('dispose d’une complémentaire santé');
@@ -168,7 +176,10 @@ test('a couple with two children enrols, one of them a student with a certificat
   await partner
     .getByLabel('Numéro de Sécurité sociale')
     .fill(partnerNumber + inseeKey(partnerNumber));
-  await partner.getByRole('textbox', { name: 'Numéro d’organisme' }).fill('01591');
+  const fund = partner.getByRole('textbox', { name: 'Numéro d’organisme' });
+  await confirm(partner);
+  await expect(fund).toBeFocused();
+  await fund.fill('01591');
   await partner.getByLabel('A quel régime').selectOption('Régime Général');
   await confirm(partner);
   for (const [child, sex, name] of [
@@ -186,10 +197,10 @@ test('a couple with two children enrols, one of them a student with a certificat
   await enterAccount(page);
   await press(page, 'Je poursuis');
   await expect(page.getByText('Moi-même, INES CARON')).toHaveCount(2);
-  await sign(page, ['pacs', 'certificat']);
+  await sign(page, ['pacs', 'certificat', 'mutuelle'], 'Complémentaire santé solidaire');
 
   const record = (await control(`enrolments/${ines}`)) as MembershipRecord;
-  expect(record).toMatchObject({ salarie: { situation: 'P' }, motifAttestation: { id: 41 } });
+  expect(record).toMatchObject({ salarie: { situation: 'P' }, motifAttestation: { id: 42 } });
   expect(record.beneficiaires).toMatchObject([
     { type: 'A', ...typedIdentity, banque: { iban } },
     {
@@ -270,6 +281,8 @@ test('an employee of the expatriate edition enrols with an account abroad', asyn
   test.slow();
   await signIn(page, alice, { password: '11041986' });
   await page.getByLabel('Moi uniquement').check();
+  // This company knows no exemption.
+  await expect(page.getByRole('switch')).toHaveCount(0);
   await page.getByLabel('Formule Confort').check();
   await press(page, 'Je poursuis mon adhésion');
   await page.getByLabel('Numéro identifiant salarié').fill('X-17');

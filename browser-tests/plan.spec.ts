@@ -61,6 +61,7 @@ test(
 test('a family that changes later loses nobody else, and never sees a former price', async ({
   page,
   control,
+  consoleWatch,
 }) => {
   await openSignedIn(page, julien, step);
   await expect(page.getByText('+114,75€/mois')).toBeVisible();
@@ -74,6 +75,12 @@ test('a family that changes later loses nobody else, and never sees a former pri
   await expect(goOn).toBeDisabled();
   await expect(page.getByLabel('Mon 1er enfant est né le')).toHaveValue('30/07/2018');
   await expect(page.getByText('+97,75€/mois')).toBeVisible();
+  // What could not be saved is sent again.
+  consoleWatch.expect(/status of 400/);
+  const choice = `/backoffice/api/membership/${julien}/chooseProduct`;
+  await control('answers', { path: choice, status: 400 });
+  await goOn.click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await goOn.click();
   await expect(page).toHaveURL(/mon-identite$/);
 
@@ -150,11 +157,21 @@ test('a reason that is no longer accepted leads back to where another is chosen'
   await expect(page).toHaveURL(/mon-identite$/);
 });
 
-test('an employee who is covered elsewhere leaves for the exemption', async ({ page, control }) => {
+test('an employee who is covered elsewhere leaves for the exemption', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
   await openSignedIn(page, invited, step);
   await page.getByRole('switch', { name: 'Je renonce à la couverture' }).check();
   await expect(page.getByText('Formule Confort', { exact: true })).toBeHidden();
-  await page.getByRole('button', { name: 'Je poursuis' }).click();
+  const goOn = page.getByRole('button', { name: 'Je poursuis' });
+  consoleWatch.expect(/status of 400/);
+  const path = `/backoffice/api/membership/${invited}/setDispense`;
+  await control('answers', { path, status: 400 });
+  await goOn.click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await goOn.click();
   await expect(page).toHaveURL(/dispense\/mes-informations$/);
   const record = (await control(`enrolments/${invited}`)) as MembershipRecord;
   expect(record).toMatchObject({ misc: { isDispense: true, state: 1 }, demande: { etat: 'A00' } });

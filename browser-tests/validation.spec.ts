@@ -21,10 +21,17 @@ test(
     await page.getByRole('button', verified).click();
     await expect(page.getByRole('button', sign)).toBeDisabled();
     const choosers = page.locator('quorvane-attachment-view input[type=file]');
-    for (const [index, name] of ['livret.pdf', 'certificat.pdf'].entries()) {
-      await choosers.nth(index).setInputFiles({ name, mimeType: 'application/pdf', buffer: pdf });
-      await expect(page.getByText(new RegExp(name.replace('.', '\\d+.')))).toBeVisible();
-    }
+    const handIn = async (index: number, name: string) => {
+      const file = { name: `${name}.pdf`, mimeType: 'application/pdf', buffer: pdf };
+      await choosers.nth(index).setInputFiles([{ ...file, name: 'notes.txt' }, file]);
+      await expect(page.getByText(new RegExp(`${name}\\d+.pdf`))).toBeVisible();
+    };
+    await handIn(0, 'livret');
+    await handIn(1, 'certificat');
+    await expect(page.getByText(/notes/)).toHaveCount(0);
+    await page.getByRole('button', { name: 'Retirer certificat' }).click();
+    await expect(page.getByRole('button', sign)).toBeDisabled();
+    await handIn(1, 'certificat');
     await checkAccessibility(page);
 
     // The channel cannot be stored at first: nothing is signed, and nothing is lost.
@@ -66,7 +73,11 @@ test('a product that is no longer offered is chosen again', async ({ page, contr
   await expect(page).toHaveURL(/ma-mutuelle$/);
 });
 
-test('an HR manager checks, and invites the employee to go on', async ({ page, control }) => {
+test('an HR manager checks, and invites the employee to go on', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
   const address = `/mon-espace-drh/adhesion/${login}/validation`;
   await openSignedIn(page, 'sophie.leroy@exemple.fr', address);
   const invite = page.getByRole('button', { name: 'Demander au salarié de finaliser' });
@@ -81,6 +92,10 @@ test('an HR manager checks, and invites the employee to go on', async ({ page, c
   await control(`enrolments/${login}`, { state: 4 });
   await page.goBack();
   await page.getByRole('button', verified).click();
+  consoleWatch.expect(/status of 500/);
+  await control('answers', { path: '/backoffice/api/drh/send-mail', status: 500 });
+  await invite.click();
+  await page.getByRole('button', { name: /^ok$/i }).click();
   await invite.dblclick();
   await expect(page.getByRole('link', { name: 'Nouvelle adhésion' })).toBeVisible();
   await checkAccessibility(page);
