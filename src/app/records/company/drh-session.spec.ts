@@ -98,8 +98,10 @@ describe('an HR session', () => {
     storage.saveData('DrhCurrentHierarchy', { ...company, id: '0000413' });
     storage.saveData('DrhHierarchyPermissions', 'ALL');
     const stored = { ...localStorage, login: expect.any(String) };
+    const session = storage.getData('login');
     expect(await select(settings, status)).toBe(false);
     expect({ ...localStorage }).toEqual(stored);
+    expect(storage.getData('login')).toEqual(session);
   });
 
   it('keeps its company for the whole life of a page', async () => {
@@ -112,8 +114,23 @@ describe('an HR session', () => {
     expect(present()).toBe('0000412');
     record.putBack();
     expect(JSON.parse(storage.getData('DrhCurrentHierarchy'))).toMatchObject({ id: '0000412' });
+
+    // Under somebody else's session, the company is theirs.
+    storage.saveData('login', { access_token: 'another' });
+    storage.saveData('DrhCurrentHierarchy', ofAnotherTab);
+    record.putBack();
+    expect(storage.getData('DrhCurrentHierarchy')).toBe(ofAnotherTab);
     TestBed.inject(UserService).logout();
     expect(present()).toBeUndefined();
+  });
+
+  it('knows its company by the number, with or without its zeros', () => {
+    storage.saveData('DrhCurrentHierarchy', company);
+    const hierarchies = TestBed.inject(DrhHierarchyService);
+    const others = ['0000412', '412', '413', undefined].filter((id) =>
+      hierarchies.isOfOtherCompany(id),
+    );
+    expect(others).toEqual(['413']);
   });
 
   it('asks once a company whether it has disability and death alone', async () => {
@@ -160,28 +177,40 @@ describe('an HR session', () => {
     },
   );
 
-  it('saves the profile with the house number once, and signs in anew', async () => {
-    login.mockResolvedValue({ success: true });
-    const users = TestBed.inject(DrhUserService);
-    const record = {
-      dnewLogin: 'marc@rh.fr',
-      password: 'secret',
-      voie: ' 12bis RUE X',
-      sigle: 'M',
-    };
-    const read = users.getProfil();
-    await answer('/zeph/drh-restitution-profil', record);
-    const profile = await read;
-    if (!profile.success) throw new Error('not read');
+  it.each([{}, { poste: '12' }])(
+    'saves the profile (%o) with the house number once, and signs in anew',
+    async (extension) => {
+      login.mockResolvedValue({ success: true });
+      const users = TestBed.inject(DrhUserService);
+      const record = {
+        dnewLogin: 'marc@rh.fr',
+        password: 'secret',
+        voie: ' 12bis RUE X',
+        sigle: 'M',
+        mail: 'marc@rh.fr',
+        ...extension,
+      };
+      const read = users.getProfil();
+      await answer('/zeph/drh-restitution-profil', record);
+      const profile = await read;
+      if (!profile.success) throw new Error('not read');
 
-    const saved = users.saveProfil({ ...profile.data, phone: '0601020304' }, 'solved');
-    await answer('/zeph/drh-restitution-profil', record);
-    const { body } = await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
-    expect(body).toMatchObject({ voie: '12 bis RUE X', telNumPrive: '0601020304', sigle: 'M' });
-    expect(body).not.toHaveProperty('poste');
-    expect(await saved).toMatchObject({ success: true });
-    expect(login).toHaveBeenCalledWith('marc@rh.fr', 'secret', 'solved');
-  });
+      const typed = { phone: '0601020304', email: 'm.roy@rh.fr' };
+      const saved = users.saveProfil({ ...profile.data, ...typed }, 'solved');
+      await answer('/zeph/drh-restitution-profil', record);
+      const { body } = await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
+      expect(body).toMatchObject({
+        voie: '12 bis RUE X',
+        telNumPrive: '0601020304',
+        mail: 'm.roy@rh.fr',
+        sigle: 'M',
+        ...extension,
+      });
+      expect('poste' in body).toBe('poste' in extension);
+      expect(await saved).toMatchObject({ success: true });
+      expect(login).toHaveBeenCalledWith('marc@rh.fr', 'secret', 'solved');
+    },
+  );
 
   it('takes a refusal of the gateway for a failure', async () => {
     const profile = TestBed.inject(DrhUserService).getProfil();
@@ -225,13 +254,18 @@ describe('an HR session', () => {
     expect(clearSession).toHaveBeenCalledOnce();
   });
 
-  it('sends no password with a new login alone', async () => {
-    const change = TestBed.inject(DrhUserService).updateLoginAndPassword('new@rh.fr', '', '');
+  it.each([
+    ['new@rh.fr', ''],
+    ['', 'New'],
+  ])('changes the login (%j) or the password (%j) alone', async (newLogin, newPassword) => {
+    const users = TestBed.inject(DrhUserService);
+    const change = users.updateLoginAndPassword(newLogin, newPassword, '');
     await answer('/zeph/drh-restitution-profil', { dnewLogin: 'old@rh.fr' });
     await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
     const { body } = await answer('/zeph/drh-maj-profil', { context: { status: '00' } });
-    expect(body).toHaveProperty('newPassword', null);
+    expect(body).toHaveProperty('newPassword', newPassword || null);
     expect(await change).toMatchObject({ success: true });
+    expect(clearSession).toHaveBeenCalledOnce();
   });
 
   it.each([

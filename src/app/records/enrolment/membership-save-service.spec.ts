@@ -70,6 +70,7 @@ describe('a step that another tab has overtaken', () => {
   const married = { beneficiaires: [...record(9900).beneficiaires, { type: 'C' as const }] };
   it.each([
     ['the beneficiaries', another, () => service.saveStepBeneficiary('claire')],
+    ['a child', record(9900, '2018-02-02'), () => service.saveStepBeneficiary('claire')],
     ['the identity', married, () => service.saveStepIdentity('claire', {} as IdentityForm)],
   ])('does not send %s of a family that is another by now', async (_step, family, save) => {
     const reply = save();

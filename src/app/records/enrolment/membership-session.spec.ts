@@ -6,7 +6,9 @@ import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import { openEnrolment } from '../store/slices';
 import { ClosedHierarchiesService } from './closed-hierarchies-service';
+import { MembershipAuthentificationService } from './membership-authentification-service';
 import { isOutOfTurn, nextStep } from './membership-steps';
+import type { MembershipUser } from './membership-user';
 import { MembershipUserService } from './membership-user-service';
 
 describe('an enrolment', () => {
@@ -109,5 +111,11 @@ describe('an enrolment', () => {
       null,
       null,
     ]);
+
+    // HR goes on: there is no other way for new employees.
+    const user = { step: 0, contract: { idHierarchy: '1234' } } as MembershipUser;
+    const steps = TestBed.inject(MembershipAuthentificationService);
+    const pageOf = (isHr: boolean) => steps.checkStep(1, user, isHr, '/espace-adhesion/etape');
+    expect([pageOf(false), pageOf(true)]).toEqual(['/espace-adhesion/closed-hierarchy', undefined]);
   });
 });

@@ -33,13 +33,19 @@ const civility = {
 
 const record: MembershipRecord = {
   beneficiaires: [
-    { type: 'A', prenom: 'NICOLAS', adresse: { localite: 'LILLE', bureauDistributeur: 'LILLE' } },
+    {
+      type: 'A',
+      prenom: 'NICOLAS',
+      adresse: { localite: 'LILLE', bureauDistributeur: 'LILLE' },
+      emailPro: 'nicolas@firme.fr',
+    },
     {
       type: 'E01',
       prenom: 'MANON',
       nom: 'GIRARD',
       dateNaissance: '2004-01-01',
       statusEnfant: 'E',
+      adresse: { localite: 'PARIS' },
     },
     {
       type: 'E02',
@@ -129,6 +135,8 @@ describe('the identity step', () => {
     });
     expect(misc).toMatchObject({ state: 2, beneficiaryPhoneCodeList: { A: { mobile: '33' } } });
     expect(salarie.validationInstantanee).toBe('N');
+    // What members type is their own address.
+    expect(saveIdentity(record, form, member).beneficiaire.emailPro).toBe('nicolas@firme.fr');
   });
 
   it('takes the local scheme away with the general one', () => {
@@ -215,7 +223,12 @@ describe('the beneficiaries step', () => {
     ],
     ['E01', { NULL: true }, {}, { rattachement: '', teletransmission: 'O', idSS: '2070659350118' }],
     ['E01', { C: true }, {}, { rattachement: 'C', teletransmission: 'N', idSS: undefined }],
-    ['E01', { A: true, C: true }, {}, { rattachement: 'M', teletransmission: 'O' }],
+    [
+      'E01',
+      { A: true, C: true },
+      { rangLaser: '2' },
+      { rattachement: 'M', teletransmission: 'O', rangLaser: 2 },
+    ],
     ['E01', { M: true }, {}, { rattachement: '', teletransmission: 'O' }],
   ] as const)('attaches %s with %j', (type, attachment, answers, expected) => {
     const body = saveBeneficiary(
@@ -228,7 +241,9 @@ describe('the beneficiaries step', () => {
       type,
       member,
     );
-    expect(body.beneficiaire).toMatchObject({ ...expected, adresse: {}, emailPro: 'a@b.fr' });
+    const common = { emailPro: 'a@b.fr', notificationEnvoiSMS: 'O' };
+    expect(body.beneficiaire).toMatchObject({ ...expected, ...common });
+    expect(body.beneficiaire.adresse).toEqual({});
     if (type === 'C') expect(body.misc.partner?.hasMutuelle).toBe(answers.hasMutuelle ? '1' : '0');
     else expect(body.misc.beneficiaryAttachment?.[type]).toEqual({ attachment });
   });

@@ -136,7 +136,8 @@ describe('EmployeeAreaUserService', () => {
     const before = { address, contact, bank: 'old' };
     const answerMember = async (localite: string) => {
       const home = { voie: '12 RUE DES LILAS', codePostal: '44000', pays: 'GRDE BRETAGNE' };
-      const record = { ...adherent, ...home, localite, mail: contact.email, envoiSMS: 'O' };
+      const alerts = { mail: contact.email, envoiSMS: 'O', topEnvoiDecompteMail: 'O' };
+      const record = { ...adherent, ...home, localite, ...alerts };
       await answer('/zeph/adherent', record);
       await answer('/backoffice/api/beneficiaires', []);
     };
@@ -144,7 +145,7 @@ describe('EmployeeAreaUserService', () => {
     beforeEach(() => {
       const user = { address, contact: { ...contact, alertSms: true } };
       TestBed.inject(Store).dispatch(setUser({ user: { user } as UserStoreEntry }));
-      session.patchSession<MemberSession>({ address, contact: user.contact });
+      session.patchSession<MemberSession>({ ...user, alertDecompteMail: true });
     });
 
     it('sends nothing when only the accounts differ', async () => {
@@ -154,6 +155,8 @@ describe('EmployeeAreaUserService', () => {
     });
 
     it('lets the next change start from the last one', async () => {
+      // Saved in another tab, after this form was opened.
+      session.patchSession<MemberSession>({ contact: { ...contact, phone: '+339' } });
       const secondAddress = { ...address, country: '' };
       const moved = { ...before, address: { ...address, city: 'REZE' }, secondAddress };
       const move = member.updateAddress(before, moved);
@@ -163,8 +166,9 @@ describe('EmployeeAreaUserService', () => {
         codePostale: '44000',
         codePostal2nd: '44000',
         codePays2nd: 'FR',
+        numTelPrivee: '+339',
         envoiSmsBeneficiaire: 'O',
-        decomptesMail: 'N',
+        decomptesMail: 'O',
       });
       expect((await move).success).toBe(true);
       expect(await storedUser()).toMatchObject({ contact: { alertSms: true } });
@@ -186,6 +190,7 @@ describe('EmployeeAreaUserService', () => {
         libellePays: 'GRDE BRETAGNE',
         codePays: 'GB',
         envoiSmsBeneficiaire: 'N',
+        decomptesMail: 'O',
       });
       expect((await alerts).success).toBe(true);
       expect(await storedUser()).toMatchObject({ contact: { alertSms: false } });
@@ -313,6 +318,7 @@ describe('EmployeeAreaUserService', () => {
     };
     const user = { bank: { refund } };
     TestBed.inject(Store).dispatch(setUser({ user: { user } as UserStoreEntry }));
+    session.patchSession({ inseeNumber: '2850375123456', idAdherent: 'A1' });
     const path = '/backoffice/api/mesEchanges/rib/remboursement';
 
     const refused = member.updateIBAN(refund, { ...refund, bankNumber: 'be68' });
@@ -321,7 +327,17 @@ describe('EmployeeAreaUserService', () => {
     expect(await storedUser()).toEqual(user);
 
     const accepted = member.updateIBAN(refund, { ...refund, bankNumber: 'be68' });
-    expect((await answer(path, null)).body).toMatchObject({ iban: 'BE68', codePaysBanque: 'F' });
+    expect((await answer(path, null)).body).toEqual({
+      idSS: '2850375123456',
+      updateType: '2',
+      accountOwner: 'C MARTIN',
+      titulaireCompte: 'C MARTIN',
+      bankDomiciliation: 'BANQUE',
+      iban: 'BE68',
+      codePaysBanque: 'F',
+      codeBic: 'BIC',
+      codeMonnaie: 'EUR',
+    });
     expect((await accepted).success).toBe(true);
     expect(await storedUser()).toEqual({ bank: { refund: { ...refund, bankNumber: 'BE68' } } });
   });
