@@ -70,6 +70,13 @@ describe('PlatformService', () => {
     expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
   });
 
+  it('keeps what it opens in a new tab away from this one', () => {
+    const tab = { opener: window } as unknown as Window;
+    vi.spyOn(window, 'open').mockReturnValue(tab);
+    service({}).openUrlInExternalBrowser('https://quorvane.example/', true);
+    expect(tab.opener).toBeNull();
+  });
+
   it('closes the site without a word when the page has no address of ours', async () => {
     const close = vi.fn();
     await service({ webAppUrl: 'http://elsewhere' }).ifMaintenance(close);

@@ -9,6 +9,14 @@ beforeEach(() => {
   sessionStorage.clear();
 });
 
+it('forgets with a new sign-in which company the back office was told: it knows none yet', () => {
+  const session = TestBed.inject(SessionRecord);
+  session.openSession({ id: 'marc', access_token: 'first', idUweb: 'U1' });
+  session.patchSession({ toldCompany: '412' });
+  session.openSession({ access_token: 'second' });
+  expect(session.readSession()).toEqual({ id: 'marc', access_token: 'second', idUweb: 'U1' });
+});
+
 it.each([
   ['its person has signed in again', 'claire', true],
   ['somebody else has signed in', 'marc', false],
