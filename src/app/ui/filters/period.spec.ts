@@ -23,11 +23,13 @@ it.each([
 
 const day = (number: number) => ({ year: 2026, month: 11, day: number });
 
-it('asks for days that follow each other, until one of them is corrected', () => {
+it('asks for whole days that follow each other, until one of them is corrected', () => {
   const startAt = new FormControl<DateFieldValue>(day(15));
   const endAt = new FormControl<DateFieldValue>(day(1));
   expect(areReadable(startAt, endAt)).toBe(false);
   expect([endAt.errors, endAt.touched]).toEqual([{ minDate: true }, true]);
   startAt.setValue(day(1));
   expect([areReadable(startAt, endAt), endAt.errors]).toEqual([true, null]);
+  endAt.setValue('12/03/');
+  expect(areReadable(startAt, endAt)).toBe(false);
 });
