@@ -73,9 +73,12 @@ describe('a step that another tab has overtaken', () => {
     ['a child', record(9900, '2018-02-02'), () => service.saveStepBeneficiary('claire')],
     ['the identity', married, () => service.saveStepIdentity('claire', {} as IdentityForm)],
   ])('does not send %s of a family that is another by now', async (_step, family, save) => {
-    const reply = save();
+    const reply = vi.fn();
+    void save().then(reply);
     await answer(address, family);
-    expect(await reply).toMatchObject({ success: false, message: 'membership.family.changed' });
+    const refusal = { success: false, message: 'membership.family.changed' };
+    // Once sent, it would wait for an answer.
+    await vi.waitFor(() => expect(reply).toHaveBeenCalledExactlyOnceWith(refusal));
   });
 
   it('keeps an enrolment that could not be read apart from a refused answer', async () => {
