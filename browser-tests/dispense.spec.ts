@@ -142,6 +142,7 @@ test(
 test('an employee proves a cover, signs at the second try, and withdraws the next request', async ({
   page,
   control,
+  consoleWatch,
 }) => {
   await signIn(page, login, { password });
   await askForExemption(page);
@@ -184,9 +185,16 @@ test('an employee proves a cover, signs at the second try, and withdraws the nex
   await signature.getByRole('link', { name: 'Signer' }).click();
   await expect(page.getByText('en cours d’étude')).toBeVisible();
 
+  consoleWatch.expect(/status of 400/);
+  await control('answers', { path: `/backoffice/api/membership/${login}/cancel`, status: 400 });
   await openSignedIn(page, login, '/dispense/confirmation/0');
-  await press(page, 'Annuler ma demande');
-  await press(page, 'Retirer ma demande');
+  const withdraw = async () => {
+    await press(page, 'Annuler ma demande');
+    await press(page, 'Retirer ma demande');
+  };
+  await withdraw();
+  await press(page, 'OK');
+  await withdraw();
   await expect(page).toHaveURL(/\/login$/);
   expect(await control(`enrolments/${login}`)).toMatchObject({
     misc: { state: 0, isDispense: false },
@@ -238,6 +246,8 @@ test('each motive asks for what it needs, and can be sent', async ({ page }) => 
 test('nobody signs an exemption for another motive than the one declared', async ({
   page,
   context,
+  control,
+  consoleWatch,
 }) => {
   await openSignedIn(page, login, '/espace-adhesion/etape/ma-mutuelle');
   await askForExemption(page);
@@ -245,6 +255,15 @@ test('nobody signs an exemption for another motive than the one declared', async
   await declare(page, 'SMS');
   await page.getByRole('link', { name: 'Retour' }).click();
   await page.getByLabel('Motif de dispense').selectOption('Temps partiel');
+  const question = page.waitForEvent('dialog');
+  const leaving = page.getByRole('link', { name: 'Retour' }).click();
+  await (await question).dismiss();
+  await leaving;
+  consoleWatch.expect(/status of 400/);
+  await control('answers', { path: `/backoffice/api/membership/${login}/insured`, status: 400 });
+  await press(page, 'J’ai vérifié');
+  await press(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeDisabled();
   await press(page, 'J’ai vérifié');
   await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
   await page.goBack();
@@ -258,6 +277,8 @@ test('nobody signs an exemption for another motive than the one declared', async
   await press(otherTab, 'J’ai vérifié');
   await expect(otherTab.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
   await press(page, 'Je valide ma dérogation');
+  // As they chose the last time.
+  await expect(page.getByRole('radio', { name: 'SMS' })).toBeChecked();
   await press(page, 'Confirmer');
   await expect(page.getByText('rouvert ou modifié')).toBeVisible();
   await press(page, 'OK');

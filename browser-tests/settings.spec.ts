@@ -69,13 +69,16 @@ test('a member changes the login, once the address is free, and signs in with it
   await expect(popup(page, 'Veuillez cocher le captcha')).toBeVisible();
   await press(page, 'OK');
 
-  const type = async (login: string) => {
+  const confirmation = page.getByLabel("Confirmation de l'identifiant");
+  const type = async (login: string, again = login) => {
     await page.getByLabel('Nouvel identifiant e-mail').fill(login);
-    await page.getByLabel("Confirmation de l'identifiant").fill(login);
+    await confirmation.fill(again);
     await page.getByLabel('Mot de passe actuel').fill(samplePassword);
     await solveCaptcha(page);
     await save(page);
   };
+  await type('nadia.benali@exemple.fr', 'nadia.benoli@exemple.fr');
+  await expect(confirmation).toBeFocused();
   await type('nadia.benali@exemple.fr');
   consoleWatch.expect(/status of 409/);
   await expect(popup(page, "L'adresse e-mail saisie est déjà utilisée")).toBeVisible();
@@ -105,7 +108,7 @@ test('choices show as saved, whatever the buttons say', async ({ page, control, 
   await expect(channel).toContainText('Double authentification par : SMS');
   await press(page, 'Modifier Gestion des notifications');
   consoleWatch.expect(/status of 400/);
-  await control('answers', { path: '/zeph/person-boolean-flags', status: 400, body: {} });
+  await control('answers', { path: '/zeph/person-boolean-flags', status: 400, times: 2 });
   await save(page);
   await expect(popup(page, 'Une erreur est survenue')).toBeVisible();
   await press(page, 'OK');
@@ -115,12 +118,19 @@ test('choices show as saved, whatever the buttons say', async ({ page, control, 
   await press(page, 'Modifier Gestion de la Sécurité du compte');
   await channel.getByRole('switch', { name: 'SMS' }).uncheck();
   await checkAccessibility(page);
+  for (const outcome of ['Une erreur est survenue', 'basculé vers le mode MAIL']) {
+    await save(page);
+    await expect(popup(page, outcome)).toBeVisible();
+    await press(page, 'OK');
+  }
+  // The choice that was refused is still there to be saved.
+  await press(page, 'Modifier Gestion des notifications');
   await save(page);
-  await expect(popup(page, 'basculé vers le mode MAIL')).toBeVisible();
-  await press(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Enregistrer' })).toBeHidden();
   await page.reload();
   await expect(channel).toContainText('Double authentification par : E-mail');
   await expect(notifications).toContainText("J’accepte d'être averti(e)");
+  await expect(notifications).toContainText('Je souhaite recevoir');
 });
 
 test('without a mobile number no alert can be asked for', async ({ page }) => {
@@ -144,6 +154,10 @@ test('the phone app tells of a new password in an alert of the phone', async ({
   const phone = await FakePhone.install(page);
   await openSignedIn(page, 'karim.haddad@exemple.fr', address);
   await press(page, 'Modifier Mot de passe');
+  await fillPassword(page, samplePassword, samplePassword);
+  await save(page);
+  await expect(popup(page, 'identique au mot de passe précédent')).toBeVisible();
+  await press(page, 'OK');
   await fillPassword(page, samplePassword, newPassword);
   await save(page);
   await expect(page).toHaveURL(/#\/login$/);

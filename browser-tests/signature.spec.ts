@@ -77,9 +77,14 @@ test('the signature page gives way once another tab has changed what it shows, a
   await expect(page.getByText('Cette étape reste à terminer')).toHaveCount(0);
 });
 
-test('an enrolment can be given up for good', async ({ page, control }) => {
+test('an enrolment can be given up for good', async ({ page, control, consoleWatch }) => {
+  consoleWatch.expect(/status of 400/);
+  await control('answers', { path: `/backoffice/api/membership/${elsa}/cancel`, status: 400 });
   await openSignedIn(page, elsa, '/espace-adhesion/cancel');
-  await page.getByRole('button', { name: "Annuler l'adhésion définitivement" }).click();
+  const giveUp = page.getByRole('button', { name: "Annuler l'adhésion définitivement" });
+  await giveUp.click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await giveUp.click();
   await expect(page.getByRole('heading', { level: 1 })).toContainText("demander l'annulation");
   expect(await control(`enrolments/${elsa}`)).toMatchObject({ misc: { state: 0 } });
   await page.getByRole('main').getByRole('button', { name: 'Se déconnecter' }).click();

@@ -4,16 +4,34 @@ import { serviceProviders } from '../../../testing/service-providers';
 import { LoginPage } from './login-page';
 import { PhoneSignIn } from './phone-sign-in';
 
-it('lets a member in whom the phone refuses to remember', async () => {
-  const setSecret = vi.fn(() => Promise.reject(new Error('The secure storage is locked')));
+function onPhone(phone: Partial<PhoneBridge>): PhoneSignIn {
   TestBed.configureTestingModule({
     providers: [
       ...serviceProviders,
       PhoneSignIn,
       { provide: LoginPage, useValue: { isAppMobile: true } },
-      { provide: PhoneBridge, useValue: { setSecret } },
+      { provide: PhoneBridge, useValue: phone },
     ],
   });
-  await TestBed.inject(PhoneSignIn).remember('claire.martin@exemple.fr', 'Soleil-26');
+  return TestBed.inject(PhoneSignIn);
+}
+
+it('lets a member in whom the phone refuses to remember', async () => {
+  const setSecret = vi.fn(() => Promise.reject(new Error('The secure storage is locked')));
+  await onPhone({ setSecret }).remember('claire.martin@exemple.fr', 'Soleil-26');
   expect(setSecret).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [true, true],
+  [false, false],
+  [undefined, false],
+])('of a member who answered %s, the face is taken: %s', async (biometricAllowed, isTaken) => {
+  const record = { username: 'claire.martin@exemple.fr', biometricAllowed };
+  const signIn = onPhone({
+    biometricKind: async () => 'face',
+    getSecret: async () => JSON.stringify(record),
+  });
+  await signIn.start();
+  expect(signIn.hasBiometricAuth()).toBe(isTaken);
 });

@@ -1,7 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { openEnrolment } from '@app/records/store/slices';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
+import { MembershipSuccess } from '../ends/membership-success';
 import { signatureRefusal } from './signature-refusal';
 import { SignatureService } from './signature-service';
 import { signatureAddress } from './yousign';
@@ -27,9 +30,15 @@ it('fills the address of the signing page', () => {
   );
 });
 
+const refused = (reason: string) => ({ error: { arguments: ['', reason] } });
+
 it.each([
-  [{ error: { arguments: ['', 'Error 34 : Phone number invalid'] } }, 'phone'],
-  [{ error: { arguments: ['', 'Error 99'] } }, undefined],
+  [refused('Error 34 : Phone number invalid'), 'phone'],
+  [
+    refused('Error 76 : Cosignature event could not be cancelled, cosignature event is finished'),
+    'signed',
+  ],
+  [refused('Error 99'), undefined],
   [{ error: null }, undefined],
   [undefined, undefined],
 ])('reads what %j refuses', (failure, refusal) => {
@@ -51,4 +60,17 @@ it('goes on with an open procedure until another channel is chosen', async () =>
   await answer('/backoffice/api/membership/signatureCodeSendingMode/claire', {});
   await stored;
   expect(TestBed.inject(LocalStorageService).getData('yousign')).toBe('');
+});
+
+it.each([
+  ['O', 'membership.success.title'],
+  ['N', 'membership.success.survalidation.title'],
+] as const)('valid once signed (%s), an enrolment ends with %s', (validationInstantanee, title) => {
+  TestBed.configureTestingModule({ providers: serviceProviders });
+  const record = { beneficiaires: [], salarie: { validationInstantanee } };
+  const open = { record, employeeId: 'claire', isBenefits: false };
+  TestBed.inject(Store).dispatch(openEnrolment.set(open));
+  const page = TestBed.createComponent(MembershipSuccess);
+  page.detectChanges();
+  expect(page.nativeElement.querySelector('h1').textContent).toBe(title);
 });
