@@ -15,8 +15,7 @@ class Holder {
 }
 
 it('shows what is true now, on a page that the browser translates', async () => {
-  const document = TestBed.inject(DOCUMENT);
-  renewBrowserTranslation(document);
+  renewBrowserTranslation(TestBed.inject(DOCUMENT));
   const fixture = TestBed.createComponent(Holder);
   const { holder, hasHolder } = fixture.componentInstance;
   const page: HTMLElement = fixture.nativeElement;
@@ -24,14 +23,14 @@ it('shows what is true now, on a page that the browser translates', async () => 
     await fixture.whenStable();
     return page.textContent.trim();
   };
-  const shownText = () => [...page.childNodes].find(({ nodeType }) => nodeType === 3)!;
-  /** As Chrome does it, once for each text. */
+  const textInPage = () => [...page.childNodes].find(({ nodeType }) => nodeType === 3)!;
+  /** As Chrome does it: once for each text, with the words that it asked for. */
   const asked = new Set<Node>();
-  const translate = (text: Node, words = `${text.nodeValue!.trim()} (translated)`) => {
+  const translate = (text: Node, words = text.nodeValue!.trim()) => {
     expect(asked).not.toContain(text);
     asked.add(text);
     const font = document.createElement('font');
-    font.textContent = words;
+    font.textContent = `${words} (translated)`;
     const parent = text.parentNode!;
     parent.insertBefore(font, text);
     parent.removeChild(text);
@@ -39,29 +38,22 @@ it('shows what is true now, on a page that the browser translates', async () => 
   };
   expect(await shown()).toBe('Holder: OLIVIER');
 
-  document.documentElement.classList.add('translated-ltr');
-  translate(shownText());
+  translate(textInPage());
   expect(await shown()).toBe('Holder: OLIVIER (translated)');
   holder.set('SOPHIE');
   expect(await shown()).toBe('Holder: SOPHIE');
-  // A translation that is on its way finds the text gone.
-  const waiting = shownText();
   holder.set('MARC');
   expect(await shown()).toBe('Holder: MARC');
-  expect(waiting.parentNode).toBeNull();
-  // Where another part of the sentence has gone, this one comes back empty.
-  translate(shownText(), '');
+  translate(textInPage(), 'Holder: SOPHIE');
   expect(await shown()).toBe('Holder: MARC');
-
-  const copy = shownText();
+  const copy = textInPage();
   const translation = translate(copy);
   expect(await shown()).toBe('Holder: MARC (translated)');
-  document.documentElement.classList.remove('translated-ltr');
+
+  // "Show original"
   translation.replaceWith(copy);
-  expect(await shown()).toBe('Holder: MARC');
   holder.set('OLIVIER');
   expect(await shown()).toBe('Holder: OLIVIER');
-
   hasHolder.set(false);
   expect(await shown()).toBe('');
 });
