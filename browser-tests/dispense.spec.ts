@@ -152,6 +152,10 @@ test('an employee proves a cover, signs at the second try, and withdraws the nex
   const files = page.locator('input[type=file]');
   await page.getByLabel('Date de fin de couverture').fill(`31/03/${inOneYear}`);
   await expect(page.getByText('Attestation de votre assureur')).toBeVisible();
+  const question = page.waitForEvent('dialog');
+  const leaving = press(page, 'Se déconnecter');
+  await (await question).dismiss();
+  await leaving;
   await files.setInputFiles({ ...proof, name: 'avis.jpg' });
   await expect(page.getByRole('alert')).toContainText('format PDF');
   await expect(submit).toBeDisabled();

@@ -25,7 +25,6 @@ export default [
             (m) => m.DispenseStepValidation,
           ),
         resolve: { user: stepResolver(3) },
-        canDeactivate: [askBeforeLeavingStep],
       },
       {
         path: 'attestation',

@@ -6,7 +6,6 @@ import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
-import { SessionRecord } from '@app/core/session/session-record';
 import { SignatureChannelService } from '@app/membership/signature-channel/signature-channel-service';
 import { MembershipAuthentificationService } from '@app/records/enrolment/membership-authentification-service';
 import { selectEnrolment } from '@app/records/enrolment/select-enrolment';
@@ -32,7 +31,6 @@ export class DispenseStepValidation {
   private readonly dispense = inject(DispenseService);
   private readonly channels = inject(SignatureChannelService);
   private readonly loader = inject(LoaderService);
-  private readonly session = inject(SessionRecord);
   private readonly authentification = inject(MembershipAuthentificationService);
   private readonly errors = inject(ErrorService);
   private readonly router = inject(Router);
@@ -54,21 +52,14 @@ export class DispenseStepValidation {
   constructor() {
     const { motif, form } = this;
     if (motif) {
-      const kept = this.dispense.getAnswers(motif);
-      form.patchValue(kept);
-      // It would be lost with the session like what is typed now.
-      if (Object.keys(kept).length) form.markAsDirty();
-      form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.keepTyped());
+      form.patchValue(this.dispense.getAnswers(motif));
+      form.valueChanges
+        .pipe(takeUntilDestroyed())
+        .subscribe(() => this.dispense.keepAnswers(motif, shownAnswers(form)));
     }
-    askBeforeUnload(() => form.dirty);
+    askBeforeUnload(() => form.dirty, { outlivesReload: true });
     const asksNothing = !Object.values(this.asked).some(Boolean);
     if (this.motif && asksNothing) void this.signTypeChoice();
-  }
-
-  /** Whether nothing would be lost: what was typed is kept until the session ends. */
-  canDeactivate(): boolean {
-    this.keepTyped();
-    return this.session.isOwn() || !this.form.dirty;
   }
 
   /** The form is right. It is only sent once the person has said how to sign. */
@@ -101,12 +92,5 @@ export class DispenseStepValidation {
       ),
     );
     if (this.errors.isDone(result)) await this.router.navigateByUrl('/dispense/yousign');
-  }
-
-  private keepTyped(): void {
-    const { motif, form } = this;
-    if (motif && form.dirty && this.session.isOwn()) {
-      this.dispense.keepAnswers(motif, shownAnswers(form));
-    }
   }
 }

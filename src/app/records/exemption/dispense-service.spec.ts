@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { SessionRecord } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
+import type { DispenseForm } from './dispense-declaration';
 import { DispenseService } from './dispense-service';
 
 describe('the exemption', () => {
@@ -22,6 +24,28 @@ describe('the exemption', () => {
     expect(body).toEqual({ hierarchie: '0000012345', niveau: '0000000001' });
     if (isHr) await answer('/zeph/recherche-ni-pd-hwe', { dispenseActive: 'O' });
     expect(await result).toEqual({ success: true, data: { hasDispense, motifList: [] } });
+  });
+
+  it('keeps what was typed for whoever signs in again, until they sign out', () => {
+    const session = TestBed.inject(SessionRecord);
+    const signIn = (id: string) => {
+      localStorage.clear();
+      session.openSession({ id, access_token: 'token' });
+    };
+    const motif = { codeMotif: 'CIE', libelle: '', type: 'D911' };
+    const form = { contractReference: 'X-12/7' } as DispenseForm;
+    signIn('julie');
+    service.keepAnswers(motif, form);
+    localStorage.clear();
+    service.keepAnswers(motif, { ...form, contractReference: 'late' });
+    signIn('marc');
+    expect(service.getAnswers(motif)).toEqual({});
+    signIn('julie');
+    expect(service.getAnswers(motif)).toEqual(form);
+    localStorage.clear();
+    TestBed.inject(UserService).forget();
+    signIn('julie');
+    expect(service.getAnswers(motif)).toEqual({});
   });
 
   it('explains a refusal', async () => {

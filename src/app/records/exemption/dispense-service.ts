@@ -1,11 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { ActionsSubject, Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import type { ServiceResult } from '@app/core/http/service-result';
+import { SessionRecord } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
+import { TabStorage } from '@app/core/storage/tab-storage';
+import { sessionEnded } from '@app/core/store/session-ended';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
 import { EnrolmentCalls, declaredMotive } from '../enrolment/enrolment-calls';
 import type { MembershipUser } from '../enrolment/membership-user';
@@ -38,6 +41,14 @@ interface LibellesAnswer {
   libelles?: MotifAnswer[];
 }
 
+/** By the code of their motive. */
+type KeptAnswers = Partial<Record<string, DispenseForm>>;
+
+interface WaitingAnswers {
+  person?: string;
+  answers: KeptAnswers;
+}
+
 /** Company and level as the gateway writes them. */
 const padded = (id: string | number) => String(id).padStart(10, '0');
 
@@ -55,6 +66,14 @@ export class DispenseService {
   private readonly translate = inject(TranslateService);
   private readonly store = inject(Store);
   private readonly storage = inject(LocalStorageService);
+  private readonly tab = inject(TabStorage);
+  private readonly session = inject(SessionRecord);
+
+  constructor() {
+    inject(ActionsSubject).subscribe(({ type }) => {
+      if (type === sessionEnded.type) this.tab.remove(typedAnswers);
+    });
+  }
 
   /** For HR managers the company's settings decide, and the store keeps the answer. */
   async getDispense(
@@ -121,9 +140,16 @@ export class DispenseService {
     return this.storage.getData(declaredType);
   }
 
-  /** Keeps what is being typed until the session ends: people go back to correct their phone number. */
+  /**
+   * Keeps what is being typed: people go back to correct their phone number. The storage ends with the session; the
+   * tab waits for its person.
+   */
   keepAnswers({ codeMotif }: DispenseMotif, form: DispenseForm): void {
-    this.storage.saveData(typedAnswers, { ...this.keptAnswers(), [codeMotif]: form });
+    // What is typed after the session has ended may meet somebody else's.
+    if (!this.session.isOwn()) return;
+    const answers = { ...this.keptAnswers(), [codeMotif]: form };
+    this.storage.saveData(typedAnswers, answers);
+    this.tab.write(typedAnswers, { person: this.session.id(), answers } satisfies WaitingAnswers);
   }
 
   /** What was typed for this motive; another one asks for other things. */
@@ -131,8 +157,11 @@ export class DispenseService {
     return this.keptAnswers()[codeMotif] ?? {};
   }
 
-  private keptAnswers(): Partial<Record<string, DispenseForm>> {
-    return JSON.parse(this.storage.getData(typedAnswers) || '{}');
+  private keptAnswers(): KeptAnswers {
+    const stored = this.storage.getData(typedAnswers);
+    if (stored) return JSON.parse(stored) as KeptAnswers;
+    const waiting = this.tab.read<WaitingAnswers>(typedAnswers);
+    return waiting && waiting.person === this.session.id() ? waiting.answers : {};
   }
 
   /** The certificate that the employer has to fill in, a PDF as Base64 text. */

@@ -10,12 +10,19 @@ import { fromEvent } from 'rxjs';
  * this gives back.
  *
  *     readonly canDeactivate = askBeforeUnload(() => this.form.dirty);
+ *
+ * What `outlivesReload` is only lost when people sign out.
  */
-export function askBeforeUnload(isUnsent: () => boolean): () => boolean {
+export function askBeforeUnload(
+  isUnsent: () => boolean,
+  { outlivesReload = false } = {},
+): () => boolean {
   const router = inject(Router);
   fromEvent(inject(DOCUMENT).defaultView!, 'beforeunload')
     .pipe(takeUntilDestroyed())
     .subscribe((event) => {
+      // The browser's own event: that of `askBeforeSignOut` is none.
+      if (outlivesReload && event.isTrusted) return;
       if (isUnsent() && !router.currentNavigation()) event.preventDefault();
     });
   return () => !isUnsent();
