@@ -22,6 +22,8 @@ import { LoaderService, longestSending } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
 
+const longestAnswer = 50_000;
+
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
  * runs, under the spinner, further presses do nothing, and nothing can be typed. `sent` follows when
@@ -98,9 +100,12 @@ export class SendForm {
   private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
     this.isWaiting.set(true);
-    const patience = setTimeout(() => this.isWaiting.set(false), longestSending);
+    // Some files were chosen in another form of the page.
+    const mayHaveFiles = !!this.document.querySelector('input[type=file]');
+    const longest = mayHaveFiles ? longestSending : longestAnswer;
+    const patience = setTimeout(() => this.isWaiting.set(false), longest);
     try {
-      return await this.loader.withLoader(work, longestSending, this.element);
+      return await this.loader.withLoader(work, longest, this.element);
     } finally {
       clearTimeout(patience);
       this.isWaiting.set(false);
