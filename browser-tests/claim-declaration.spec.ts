@@ -302,6 +302,11 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
   await steps.next();
   await expect(page.getByText("Ce jour ne peut pas précéder la date d'arrêt")).toBeVisible();
   await paidFrom.fill('02/11/2026');
+  await page.getByLabel('Du', { exact: true }).last().fill('04/11/2026');
+  const paidTo = page.getByLabel('au', { exact: true });
+  await paidTo.first().fill('03/11/2026');
+  await paidTo.last().fill('05/11/2026');
+  await page.getByLabel('Montant journalier maintenu').fill('42,5');
   await steps.next();
 
   await page.getByLabel('Pour déclarer les salaires').selectOption('ENVOI_AVIS_ARRET_TRAVAIL');
@@ -339,7 +344,13 @@ test('a declaration with the pay slips as files outlives a lost connection, and 
         salaires: [],
         totalSalaires: {},
         renseignementsMaintienSalaire: [
-          expect.objectContaining({ dateDebutPaiementTauxPlein: '2026-11-02T00:00:00.000Z' }),
+          expect.objectContaining({
+            dateDebutPaiementTauxPlein: '2026-11-02T00:00:00.000Z',
+            dateFinPaiementTauxPlein: '2026-11-03T00:00:00.000Z',
+            dateDebutPaiementTauxPartiel: '2026-11-04T00:00:00.000Z',
+            dateFinPaiementTauxPartiel: '2026-11-05T00:00:00.000Z',
+            tauxPaiementPartiel: 42.5,
+          }),
         ],
       }),
     },

@@ -15,12 +15,14 @@ const pdf = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buff
 test(
   'an HR manager sends the documents that a claim waits for',
   { tag: ['@phone'] },
-  async ({ page, control }) => {
+  async ({ page, control, consoleWatch }) => {
+    consoleWatch.expect(/status of 500/);
     const record = find(({ documents }) => documents.some((name) => name.includes('A m c')));
     await openSignedIn(page, hr, addressOf(record));
     const number = Number(record.numSinistre);
     await expect(page.getByRole('heading', { level: 1 })).toContainText(`N° ${number}`);
     await expect(page.getByText('769.5 €')).toBeVisible();
+    await expect(page.getByText(/indemnité journalière SS\s*42.74 €/)).toBeVisible();
     await checkAccessibility(page);
 
     await page.getByRole('link', { name: 'Transmettre une pièce justificative' }).click();
@@ -34,6 +36,9 @@ test(
     const chooser = page.locator('input[type=file]');
     await chooser.setInputFiles(pdf('avis.pdf'));
     await chooser.setInputFiles(pdf('bulletin.pdf'));
+    await control('answers', { path: '/backoffice/api/mesEchanges', status: 500 });
+    await send.click();
+    await page.getByRole('button', { name: /^ok$/i }).click();
     await send.click();
     await expect(page.getByText('Votre demande a bien été prise en compte')).toBeVisible();
 
@@ -63,7 +68,7 @@ test(
   },
 );
 
-test('another language takes no file from the form, even when it fails', async ({
+test('neither another language that fails nor the way back takes a file from the form', async ({
   page,
   control,
   consoleWatch,
@@ -74,8 +79,15 @@ test('another language takes no file from the form, even when it fails', async (
   await page.locator('input[type=file]').setInputFiles(pdf('avis.pdf'));
   await control('answers', { path: '/zeph/detail-dossier-sinistre', status: 404 });
   await page.getByLabel('Langue').first().selectOption('en');
-  await expect(page.getByText('Back to the claim sheet')).toBeVisible();
+  const back = page.getByRole('link', { name: 'Back to the claim sheet' });
+  await expect(back).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('avis.pdf')).toBeVisible();
+
+  const question = page.waitForEvent('dialog');
+  const left = back.click();
+  await (await question).dismiss();
+  await left;
   await expect(page.getByText('avis.pdf')).toBeVisible();
 });
 

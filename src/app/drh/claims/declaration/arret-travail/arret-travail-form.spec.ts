@@ -89,7 +89,9 @@ it.each([
   await form.fill('repriseType', type);
   if (back) await form.fill('repriseDate', back);
   expect(form.refused()).toEqual(refused);
-  expect(!!(await form.send())).toBe(!refused.length);
+  const dateReprise = back.split('/').reverse().join('-') || null;
+  const sent = refused.length ? undefined : expect.objectContaining({ dateReprise });
+  expect(await form.send()).toEqual(sent);
 });
 
 it('hands over what is on the screen alone', async () => {
