@@ -78,7 +78,14 @@ test('the list of an entity is searched like that of the company', async ({ page
   await search(page, ofLille[0].employee.person.lastname);
   await expect(rows(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Statut' }).selectOption('Clos');
-  await expect(rows(page)).toHaveCount(ofLille.filter(({ state }) => state === 'CLOS').length);
+  const closed = ofLille.filter(({ state }) => state === 'CLOS');
+  await expect(rows(page)).toHaveCount(closed.length);
+  await page.getByRole('combobox', { name: 'Nature' }).selectOption('Incapacité');
+  await expect(rows(page)).toHaveCount(closed.filter(({ type }) => type === 'INCA').length);
+
+  // Nor is what was chosen among the claims a choice of documents.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'ATELIER DU NORD', exact: true })).toBeVisible();
 });
 
 test('the list names the period of its claims, and no other', async ({ page }) => {
