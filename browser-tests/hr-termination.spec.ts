@@ -8,7 +8,8 @@ const nextYear = new Date().getFullYear() + 1;
 test(
   'HR asks for the end of a contract, and corrects the request before it goes out',
   { tag: ['@brands', '@phone'] },
-  async ({ page, control }) => {
+  async ({ page, control, consoleWatch }) => {
+    consoleWatch.expect(/status of 500/);
     const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
     const head = (name: string) => page.locator('summary', { hasText: name });
     await openSignedIn(page, login, '/mon-espace-drh/resiliation');
@@ -24,8 +25,10 @@ test(
 
     await page.getByLabel('Nom *', { exact: true }).fill('Lefèvre-Roy');
     await page.getByLabel('J’atteste être habilité').check();
-    await page.getByLabel('Mon contrat Frais de Santé').check();
     const motif = page.getByLabel('Pour le motif suivant');
+    await page.getByLabel('Mon contrat Prévoyance').check();
+    await expect(motif).not.toContainText('infra-annuelle');
+    await page.getByLabel('Mon contrat Frais de Santé').check();
     await motif.selectOption('Autre motif');
     const letter = { name: 'lettre.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) };
     await page.locator('input[type=file]').setInputFiles(letter);
@@ -37,7 +40,10 @@ test(
     await expect(number).toHaveCount(2);
     await number.last().fill('FS 413');
     await expect(page.getByText('Veuillez indiquer la date de résiliation')).toBeVisible();
-    await page.getByLabel('Date de résiliation souhaitée').fill(`31/12/${nextYear}`);
+    const day = page.getByLabel('Date de résiliation souhaitée');
+    await day.fill('31/12/2020');
+    await expect(day).toHaveAccessibleDescription(/date minimum/);
+    await day.fill(`31/12/${nextYear}`);
     await page.getByLabel('Commentaire').fill('Reprise de la société');
     await checkAccessibility(page);
     await press('Je confirme');
@@ -50,6 +56,9 @@ test(
     await press('Modifier ma demande');
     await press('Retirer ce numéro de contrat');
     await press('Je confirme');
+    await control('answers', { path: '/backoffice/api/mesEchanges', status: 500 });
+    await press('Je confirme ma demande de résiliation');
+    await page.getByRole('button', { name: /^ok$/i }).click();
     await page.getByRole('button', { name: 'Je confirme ma demande de résiliation' }).dblclick();
     await expect(page.getByText('Votre demande a bien été prise en compte.')).toBeVisible();
 
