@@ -1,4 +1,7 @@
 import type { Locator } from '@playwright/test';
+import { companies } from '../back-office/drh/companies.ts';
+import { employeesOf } from '../back-office/drh/employees.ts';
+import { isCovered } from '../back-office/drh/movements/movement-lists.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { changeCompany } from './support/change-company.ts';
 import { setPdfViewer } from './support/pdf-viewer.ts';
@@ -13,23 +16,34 @@ test('an HR manager reads the contract of a level, and opens a document', async 
   await expect(notice).toBeVisible();
   await checkAccessibility(page);
 
-  await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
-  await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
-  await page.getByRole('option', { name: 'DEPOT DE LENS' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
-  await page.getByRole('button', { name: 'Valider' }).click();
+  const chooseLens = async () => {
+    await page.getByRole('button', { name: 'ATELIER DU NORD', exact: true }).click();
+    await page.getByRole('option', { name: 'ATELIER DU NORD' }).click();
+    await page.getByRole('option', { name: 'DEPOT DE LENS' }).click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await page.getByRole('button', { name: 'Valider' }).click();
+  };
+  await chooseLens();
   await expect(page.getByRole('heading', { name: 'Réseau Clairsoin' })).toBeVisible();
   await expect(notice).toBeHidden();
 
   await page.getByRole('link', { name: 'Documents', exact: true }).click();
-  await expect(page.getByText('Aucun document trouvé')).toBeVisible();
+  const nothing = page.getByText('Aucun document trouvé');
+  await expect(nothing).toBeVisible();
   await page.getByRole('link', { name: 'Présentation', exact: true }).click();
   await notice.click();
-  await expect(page.getByRole('region', { name: 'Prévoyance' })).toContainText('Livret');
+  const booklet = page
+    .getByRole('region', { name: 'Prévoyance' })
+    .getByRole('button', { name: /^Livret/ });
+  await expect(booklet).toBeVisible();
   await checkAccessibility(page);
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: /^Contrat d'assistance/ }).click();
+  const asked = page.waitForRequest(/\/documents\/entreprise/);
+  await booklet.click();
   await opened;
+  expect((await asked).url()).toContain('/12/Livret');
+  await chooseLens();
+  await expect(nothing).toBeVisible();
 });
 
 test('a company of the benefits edition has assistance providers', async ({ page }) => {
@@ -64,7 +78,8 @@ test('of a company with several firms, one can be chosen, and then all of them a
   const all = await insured.textContent();
   await page.getByRole('option', { name: 'HORIZON LYON' }).click();
   await page.getByRole('button', { name: 'Valider' }).click();
-  await expect(main.getByText('Personnes assurées')).toBeVisible();
+  const ofLyon = employeesOf(companies[1].id, '41320').filter(isCovered).length;
+  await expect(main.getByText(new RegExp(`^${ofLyon}\\s*Personnes assurées`))).toBeVisible();
   await expect(insured).toBeHidden();
   await chooseLyonThenAll(lyon);
   await expect(insured).toHaveText(all!);
