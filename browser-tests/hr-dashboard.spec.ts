@@ -1,12 +1,14 @@
 import { companies } from '../back-office/drh/companies.ts';
-import { employeesOf } from '../back-office/drh/employees.ts';
+import { type Situation, employeesOf } from '../back-office/drh/employees.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { watchLayoutShifts } from './support/layout-shifts.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
-const underWay = (company: number) =>
-  employeesOf(companies[company].id).filter(({ situation }) => situation === 'underWay').length;
+const count = (company: number, ...situations: Situation[]) =>
+  employeesOf(companies[company].id).filter(({ situation }) => situations.includes(situation))
+    .length;
+const underWay = (company: number) => count(company, 'underWay');
 const home = '/mon-espace-drh/tableau-de-bord';
 
 test(
@@ -50,8 +52,14 @@ test(
   },
 );
 
-test('the HR home shows no figure before it is known', async ({ page, control, consoleWatch }) => {
+test('the HR home shows no figure before it is known, and each under its name', async ({
+  page,
+  control,
+  consoleWatch,
+}) => {
   consoleWatch.expect(/status of 500/);
+  const body = { quorvane: 300, securiteSociale: 200, resteACharge: 100 };
+  await control('answers', { path: '/backoffice/api/statistiques-drh', status: 200, body });
   const path = '/backoffice/api/dashboard-rh/counters/attention';
   await control('answers', { path, status: 500, times: 1 });
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
@@ -61,6 +69,21 @@ test('the HR home shows no figure before it is known', async ({ page, control, c
   await page.getByRole('button', { name: 'Réessayer' }).click();
   await expect(figure).toBeVisible();
   await expect(figure).toHaveText(String(underWay(0)));
+  const figures = [
+    [count(0, 'notStarted'), 'Adhésions non démarrées'],
+    [underWay(0), 'Adhésions en cours'],
+    [count(0, 'refused'), 'Signatures refusées'],
+    [count(0, 'finalized'), 'Adhésions finalisées'],
+    [count(0, 'baseContract'), 'Bascules obligatoires'],
+    [count(0, 'toValidate'), 'Adhésions à valider'],
+    [count(0, 'covered', 'finalized', 'baseContract'), 'Personnes assurées'],
+    [count(0, 'portability'), 'Ex-collaborateurs en portabilité'],
+    [count(0, 'exempted'), 'Collaborateurs dispensés'],
+    ['300 €', 'Quorvane'],
+    ['200 €', 'Sécurité sociale'],
+    ['100 €', 'Reste à charge'],
+  ].map(([value, name]) => new RegExp(`^\\s*${value}\\s*${name}`));
+  await expect(page.getByRole('main').getByRole('listitem')).toContainText(figures);
 });
 
 const health = ['Adhésion(s) en cours', 'Dispense en cours'];
@@ -171,7 +194,7 @@ test('an HR manager of health costs hears that claims are for others', async ({ 
   await expect(page).toHaveURL(/tableau-de-bord$/);
 });
 
-test('an HR manager exports who is covered', async ({ page }) => {
+test('an HR manager exports who is covered', async ({ page, control }) => {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
   await page.getByRole('button', { name: 'Export - planification' }).click();
   await page.getByLabel('Libellé de votre demande').fill('Décembre');
@@ -183,6 +206,23 @@ test('an HR manager exports who is covered', async ({ page }) => {
   await page.getByLabel('Libellé de votre demande').fill('Chaque mois');
   await page.getByLabel('en différé').check();
   await page.getByLabel('Périodicité').selectOption('Mensuelle');
+  // Anything but a plain yes refuses it.
+  await control('answers', { path: '/backoffice/api/ktb', status: 200 });
   await page.getByRole('button', { name: 'Envoyer' }).click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Une erreur est survenue');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  const sent = page.waitForRequest(/ktb/);
+  await page.getByRole('button', { name: 'Envoyer' }).click();
+  expect((await sent).postDataJSON()).toEqual({
+    idHwe: companies[0].id,
+    idFirme: companies[0].idSweb,
+    noeudId: companies[0].nom,
+    mail: 'sophie.leroy@exemple.fr',
+    libelle: 'Chaque mois',
+    oneShot: 'false',
+    periodicity: 'Mensuelle',
+    datePresence: '',
+  });
   await expect(page.getByText('Votre demande a bien été prise en compte.')).toBeVisible();
 });
