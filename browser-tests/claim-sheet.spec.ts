@@ -38,7 +38,8 @@ test(
     await chooser.setInputFiles(pdf('bulletin.pdf'));
     await control('answers', { path: '/backoffice/api/mesEchanges', status: 500 });
     await send.click();
-    await page.getByRole('button', { name: /^ok$/i }).click();
+    // A press would make the next one in the same place its second.
+    await page.getByRole('button', { name: /^ok$/i }).press('Enter');
     await send.click();
     await expect(page.getByText('Votre demande a bien été prise en compte')).toBeVisible();
 

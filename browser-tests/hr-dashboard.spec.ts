@@ -211,7 +211,7 @@ test('an HR manager exports who is covered', async ({ page, control }) => {
   await page.getByRole('button', { name: 'Envoyer' }).click();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('Une erreur est survenue');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await alert.getByRole('button', { name: 'OK' }).press('Enter');
   const sent = page.waitForRequest(/ktb/);
   await page.getByRole('button', { name: 'Envoyer' }).click();
   expect((await sent).postDataJSON()).toEqual({

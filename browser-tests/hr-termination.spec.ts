@@ -58,7 +58,8 @@ test(
     await press('Je confirme');
     await control('answers', { path: '/backoffice/api/mesEchanges', status: 500 });
     await press('Je confirme ma demande de résiliation');
-    await page.getByRole('button', { name: /^ok$/i }).click();
+    // A press would make the next one in the same place its second.
+    await page.getByRole('button', { name: /^ok$/i }).press('Enter');
     await page.getByRole('button', { name: 'Je confirme ma demande de résiliation' }).dblclick();
     await expect(page.getByText('Votre demande a bien été prise en compte.')).toBeVisible();
 
