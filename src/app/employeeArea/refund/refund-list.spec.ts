@@ -117,11 +117,11 @@ it('leads the keyboard to the first of the months that it adds', async () => {
   expect(document.activeElement!.closest('quorvane-month-block')?.id).toBe('12-2023');
 });
 
-it('keeps to the people and the currency of the filter', async () => {
+it('keeps to the people, the kind of payment and the currency of the filter', async () => {
   const { filters$, getAll, answer, months, settle } = await open();
-  filters$.next({ beneficiary: ['MARIE'], refundCurrency: 'euro' });
+  filters$.next({ beneficiary: ['MARIE'], tiersPayant: true, refundCurrency: 'euro' });
   await settle();
-  expect(getAll).toHaveBeenLastCalledWith(null, null, null, undefined, 'euro');
+  expect(getAll).toHaveBeenLastCalledWith(null, null, null, true, 'euro');
   await answer(1);
   expect(months()).toEqual([['3-2024', 'Act 1'], ['2-2024'], ['1-2024']]);
 });
