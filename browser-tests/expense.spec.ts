@@ -75,6 +75,14 @@ test('shows who paid, what for and to whom', { tag: '@phone' }, async ({ page })
     'Last12Months',
   );
   await expect(act).toContainText(`Total ${ofHugo} €`);
+  const plan = (isCounted: (line: Reimbursement) => boolean) =>
+    sumOf((line) => (isCounted(line) ? line.plan : 0), 'Last12Months');
+  await expect
+    .poll(() => figuresOf(refund))
+    .toMatchObject({ Quorvane: plan(({ family }) => family === 'Dentaire') });
+  await expect
+    .poll(() => figuresOf(total))
+    .toMatchObject({ 'via le tiers-payant': plan(({ payment }) => payment === 'third party') });
 
   await page.getByLabel('Langue').selectOption('en');
   await expect(page.getByRole('button', { name: 'Over the past 12 months' })).toHaveAttribute(
