@@ -1,7 +1,7 @@
 import { FakePhone } from './fake-phone.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { openSignedIn } from './support/sign-in.ts';
-import { expect, test } from './support/test.ts';
+import { employeeSpace, expect, test } from './support/test.ts';
 
 const contract = '/mon-espace/mes-informations';
 const beneficiaries = '/mon-espace/mes-beneficiaires';
@@ -37,6 +37,15 @@ test(
     await expect(main).toContainText('Votre demande a bien été prise en compte');
     await page.goBack();
     await expect(main).toContainText('Désactivation Télétransmission en attente');
+
+    // Hospitals are paid directly for those alone whose care records are passed on.
+    await page.goto(`${employeeSpace}/#/mon-espace/mes-demandes/demander-une-prise-en-charge`);
+    await expect(page.getByLabel('Personne concernée').getByRole('option')).toHaveText([
+      '',
+      'CLAIRE MARTIN',
+      'JULIEN MARTIN',
+      'HUGO MARTIN',
+    ]);
   },
 );
 
