@@ -37,14 +37,28 @@ test(
   },
 );
 
-test('the card stays on the phone only while the member consents', async ({
+test('the phone keeps the face’s sign-in and the card only as the member wants it', async ({
   page,
   control,
   consoleWatch,
 }) => {
-  const phone = await FakePhone.install(page);
+  const login = {
+    username: 'claire.martin@exemple.fr',
+    password: 'Soleil-26',
+    biometricMethod: 'face',
+    biometricAllowed: false,
+  };
+  const phone = await FakePhone.install(page, { secrets: { login: JSON.stringify(login) } });
+  const keptLogin = async () => JSON.parse((await phone.state()).secrets['login']);
   const keptFiles = async () => Object.keys((await phone.state()).files);
-  await openSignedIn(page, 'claire.martin@exemple.fr', '/mon-espace/account');
+  await openSignedIn(page, login.username, '/mon-espace/tableau-de-bord');
+  await page.getByRole('button', { name: 'Non' }).click();
+  const refusedTwice = { ...login, forbidBiometricAllowedPopup: true };
+  await expect.poll(keptLogin).toEqual(refusedTwice);
+  await page.getByRole('link', { name: 'Compte', exact: true }).click();
+  await page.getByRole('switch', { name: 'Face ID' }).check();
+  await expect.poll(keptLogin).toEqual({ ...refusedTwice, biometricAllowed: true });
+
   const consent = page.getByRole('switch', { name: 'Carte de tiers payant' });
   await consent.check();
   await expect.poll(keptFiles).toEqual(['carte_tiers_payant.pdf']);
@@ -57,13 +71,23 @@ test('the card stays on the phone only while the member consents', async ({
   expect(await keptFiles()).toEqual(['carte_tiers_payant.pdf']);
 
   await control('reset', {});
+  await consent.uncheck();
+  await expect.poll(keptFiles).toEqual([]);
+
+  await consent.check();
+  await expect.poll(keptFiles).toHaveLength(1);
   await page.getByRole('link', { name: 'À propos' }).click();
   await page.getByRole('button', { name: 'Vider le cache' }).click();
   await expect(page).toHaveURL(/#\/login$/);
-  expect(await phone.state()).toMatchObject({ files: {}, alerts: ['The cache is emptied'] });
+  const { files, secrets, alerts } = await phone.state();
+  expect({ files, secrets, alerts }).toEqual({
+    files: {},
+    secrets: {},
+    alerts: ['The cache is emptied'],
+  });
 });
 
-test('each member meets what is theirs', async ({ page }) => {
+test('each member meets what is theirs', async ({ page, context }) => {
   await FakePhone.install(page);
   const card = 'Carte de tiers payant';
   const booklet = 'Livret de garanties';
@@ -72,8 +96,13 @@ test('each member meets what is theirs', async ({ page }) => {
     ['malik.diallo@exemple.fr', booklet, 'Angel +', 'Itelis'],
     ['oscar.vidal@exemple.fr', card, 'Actualité contrat'],
     ['emma.wilson@exemple.com', "Carte d'assistance", booklet, 'Assistance'],
+    ['sonia.fabre@exemple.fr', card, booklet, 'Angel +', 'Kalivia'],
   ]) {
     await openSignedIn(page, login, '/mon-espace/tableau-de-bord');
     await expect(page.locator('quorvane-app-dashboard-menu strong'), login).toHaveText(rows);
   }
+  await page.getByRole('link', { name: 'Professionnels de santé' }).click();
+  const map = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Dentiste' }).click();
+  await expect((await map).getByText('API_KEY = example-map-key')).toBeVisible();
 });
