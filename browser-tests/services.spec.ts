@@ -110,7 +110,7 @@ test('people abroad find their assistance, their services and who ends their con
   await main.getByRole('link', { name: 'Mon assisteur' }).click();
   await expect(main.getByRole('heading', { name: 'Avant le départ' })).toBeVisible();
   await page.goto(`${employeeSpace}/#/mon-espace/mes-demandes`);
-  await main.getByRole('button', { name: 'Résilier mon contrat' }).click();
+  await main.getByText('Résilier mon contrat').click();
   await expect(page.getByText('auprès de votre service du personnel')).toBeVisible();
 });
 
