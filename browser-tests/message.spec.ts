@@ -31,7 +31,7 @@ const attach = (page: Page, ...files: (typeof invoice)[]) =>
 /** A press that sends nothing, and leads to the document that is missing. */
 async function sendTooEarly(page: Page): Promise<void> {
   await send(page);
-  await expect(page.getByText('Sélectionner', { exact: true })).toBeFocused();
+  await expect(page.locator(':focus')).toContainText('Sélectionner');
 }
 
 const hugo: [string, string][] = [

@@ -120,8 +120,7 @@ test('choices show as saved, whatever the buttons say', async ({ page, control, 
   await checkAccessibility(page);
   for (const outcome of ['Une erreur est survenue', 'basculé vers le mode MAIL']) {
     await save(page);
-    await expect(popup(page, outcome)).toBeVisible();
-    await press(page, 'OK');
+    await popup(page, outcome).getByRole('button', { name: 'OK' }).click();
   }
   // The choice that was refused is still there to be saved.
   await press(page, 'Modifier Gestion des notifications');
