@@ -9,8 +9,9 @@ export function keepTypedText(document: Document): void {
   window.addEventListener('pagehide', () => {
     fields = [...document.querySelectorAll('[autocomplete="off"]')];
     fields.forEach((field) => field.removeAttribute('autocomplete'));
-    passwords = [...document.querySelectorAll<HTMLInputElement>('[type="password"]')];
-    passwords = passwords.filter(({ value }) => value);
+    passwords = [...document.querySelectorAll<HTMLInputElement>('[type="password"]')].filter(
+      ({ value }) => value,
+    );
   });
   window.addEventListener('pageshow', ({ persisted }) => {
     fields.forEach((field) => field.setAttribute('autocomplete', 'off'));
