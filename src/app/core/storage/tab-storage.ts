@@ -1,6 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalStorageService } from './local-storage-service';
 
+/** What was typed and waits for its person, as long as the tab is theirs. */
+export const typedAnswers = 'dispenseAnswers';
+
 /** What each tab keeps for itself, across reloads. All of them share the rest. */
 @Injectable({ providedIn: 'root' })
 export class TabStorage {

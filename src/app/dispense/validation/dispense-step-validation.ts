@@ -4,6 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
+import { filter } from 'rxjs';
 import { ErrorService } from '@app/core/popup/error-service';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SignatureChannelService } from '@app/membership/signature-channel/signature-channel-service';
@@ -54,7 +55,11 @@ export class DispenseStepValidation {
     if (motif) {
       form.patchValue(this.dispense.getAnswers(motif));
       form.valueChanges
-        .pipe(takeUntilDestroyed())
+        .pipe(
+          // Its fields settle by themselves when it opens.
+          filter(() => form.dirty),
+          takeUntilDestroyed(),
+        )
         .subscribe(() => this.dispense.keepAnswers(motif, shownAnswers(form)));
     }
     askBeforeUnload(() => form.dirty, { outlivesReload: true });

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionsSubject, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
@@ -7,8 +7,7 @@ import type { ServiceResult } from '@app/core/http/service-result';
 import { SessionRecord } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
-import { TabStorage } from '@app/core/storage/tab-storage';
-import { sessionEnded } from '@app/core/store/session-ended';
+import { TabStorage, typedAnswers } from '@app/core/storage/tab-storage';
 import { DrhHierarchyService } from '../company/drh-hierarchy-service';
 import { EnrolmentCalls, declaredMotive } from '../enrolment/enrolment-calls';
 import type { MembershipUser } from '../enrolment/membership-user';
@@ -52,9 +51,8 @@ interface WaitingAnswers {
 /** Company and level as the gateway writes them. */
 const padded = (id: string | number) => String(id).padStart(10, '0');
 
-/** Storage keys. */
+/** Storage key. */
 const declaredType = 'dispenseType';
-const typedAnswers = 'dispenseAnswers';
 
 /** The exemption from a company's plan. */
 @Injectable({ providedIn: 'root' })
@@ -68,12 +66,6 @@ export class DispenseService {
   private readonly storage = inject(LocalStorageService);
   private readonly tab = inject(TabStorage);
   private readonly session = inject(SessionRecord);
-
-  constructor() {
-    inject(ActionsSubject).subscribe(({ type }) => {
-      if (type === sessionEnded.type) this.tab.remove(typedAnswers);
-    });
-  }
 
   /** For HR managers the company's settings decide, and the store keeps the answer. */
   async getDispense(
