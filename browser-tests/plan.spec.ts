@@ -170,6 +170,7 @@ test('an employee who is covered elsewhere leaves for the exemption', async ({
   const path = `/backoffice/api/membership/${invited}/setDispense`;
   await control('answers', { path, status: 400 });
   await goOn.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Une erreur est survenue');
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await goOn.click();
   await expect(page).toHaveURL(/dispense\/mes-informations$/);
