@@ -7,6 +7,7 @@ export function renewBrowserTranslation(document: Document): void {
   const changes = { characterData: true, characterDataOldValue: true };
   /** What the page shows for a text of the application: a translation, or a copy. */
   const shown = new WeakMap<Text, ChildNode>();
+  /** The text of the application, by its copy. */
   const originals = new WeakMap<Node, Text>();
   /** Texts whose translation, if one is on its way, is that of former words. */
   const changed = new WeakSet<Node>();

@@ -80,6 +80,7 @@ export class SendForm {
       const answer = await this.run(this.quorvaneSend());
       if (this.page.destroyed) return;
       this.refusedByAnswer = refusedControls(form);
+      // A function without an answer has led people on by itself, or has forgotten it: nothing is said to be sent.
       if (answer !== false && form.valid) {
         if (answer === true) this.sent.emit();
         return;
