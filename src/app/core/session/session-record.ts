@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { TabStorage } from '../storage/tab-storage';
+import { TabStorage, typedAnswers } from '../storage/tab-storage';
 import type { LoginRecord } from './login-record';
 
 export const signedOut = 'signedOut';
@@ -82,6 +82,7 @@ export class SessionRecord {
 
   /** The page works with no session any more. Given its address, its person can go on there. */
   leave(address?: string): void {
+    if (this.isGivenUp()) this.tab.remove(typedAnswers);
     const person = this.own;
     if (!person) return;
     if (address) this.tab.write('place', { address, person } satisfies Place);
@@ -94,6 +95,7 @@ export class SessionRecord {
     this.storage.saveData(signedOut, true);
     this.tab.remove('person');
     this.tab.remove('place');
+    this.tab.remove(typedAnswers);
   }
 
   /** Whether what waits in this tab waits in vain. */
@@ -113,6 +115,11 @@ export class SessionRecord {
     return !!person && person === this.id();
   }
 
+  /** Where the tab was, or was asked to lead; empty for nowhere. */
+  place(): string {
+    return this.tab.read<Place>('place')?.address ?? '';
+  }
+
   /** Where whoever has signed in goes on; empty for nowhere. */
   takePlace(): string {
     const place = this.tab.read<Place>('place');
@@ -127,6 +134,7 @@ export class SessionRecord {
   }
 
   private take(id: string): void {
+    if (!this.isTabOf(id)) this.tab.remove(typedAnswers);
     this.own = id;
     this.tab.write('person', id);
   }

@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import { BackOffice } from '../http/back-office';
 import type { ServiceResult } from '../http/service-result';
 import { LocalStorageService } from '../storage/local-storage-service';
-import { TabStorage, typedAnswers } from '../storage/tab-storage';
 import { sessionEnded } from '../store/session-ended';
 import { CurrentTexts } from '../translation/current-texts';
 import { CompanyRecord } from './company-record';
@@ -22,7 +21,6 @@ export interface UserInfo {
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly storage = inject(LocalStorageService);
-  private readonly tab = inject(TabStorage);
   private readonly session = inject(SessionRecord);
   private readonly company = inject(CompanyRecord);
   private readonly store = inject(Store);
@@ -100,7 +98,6 @@ export class UserService {
   /** The page has nothing left of its person. What is stored may be another session by now, and stays. */
   forget(): void {
     this.store.dispatch(sessionEnded());
-    this.tab.remove(typedAnswers);
     this.userInfo = null;
     this.session.leave();
   }

@@ -30,5 +30,10 @@ const texts: Record<string, string> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DispenseStepConfirmationSuccess {
-  protected readonly text = texts[inject(DispenseService).getDeclaredType()];
+  private readonly dispense = inject(DispenseService);
+  protected readonly text = texts[this.dispense.getDeclaredType()];
+
+  constructor() {
+    this.dispense.dropAnswers();
+  }
 }

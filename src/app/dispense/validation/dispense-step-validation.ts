@@ -53,7 +53,7 @@ export class DispenseStepValidation {
   constructor() {
     const { motif, form } = this;
     if (motif) {
-      form.patchValue(this.dispense.getAnswers(motif));
+      form.patchValue(this.dispense.getAnswers(motif) ?? {});
       form.valueChanges
         .pipe(
           // Its fields settle by themselves when it opens.
@@ -62,7 +62,8 @@ export class DispenseStepValidation {
         )
         .subscribe(() => this.dispense.keepAnswers(motif, shownAnswers(form)));
     }
-    askBeforeUnload(() => form.dirty, { outlivesReload: true });
+    const hasAnswers = () => !!motif && !!this.dispense.getAnswers(motif);
+    askBeforeUnload(hasAnswers, { outlivesReload: true });
     const asksNothing = !Object.values(this.asked).some(Boolean);
     if (this.motif && asksNothing) void this.signTypeChoice();
   }

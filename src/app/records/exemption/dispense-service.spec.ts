@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { SessionRecord } from '@app/core/session/session-record';
+import { SessionRecord, signedOut } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { answer } from '../../../testing/answer';
 import { serviceProviders } from '../../../testing/service-providers';
 import type { DispenseForm } from './dispense-declaration';
@@ -38,14 +39,36 @@ describe('the exemption', () => {
     service.keepAnswers(motif, form);
     localStorage.clear();
     service.keepAnswers(motif, { ...form, contractReference: 'late' });
-    signIn('marc');
-    expect(service.getAnswers(motif)).toEqual({});
+    // The login page forgets whoever was there, after a reload too.
+    TestBed.inject(UserService).logout();
     signIn('julie');
     expect(service.getAnswers(motif)).toEqual(form);
-    localStorage.clear();
-    TestBed.inject(UserService).forget();
-    signIn('julie');
-    expect(service.getAnswers(motif)).toEqual({});
+    const endings: [string, () => void][] = [
+      ['they sign out', () => session.signOut()],
+      [
+        'somebody else signs in',
+        () => {
+          signIn('marc');
+          expect(service.getAnswers(motif)).toBeUndefined();
+        },
+      ],
+      [
+        'they sign out in another tab',
+        () => {
+          localStorage.clear();
+          TestBed.inject(LocalStorageService).saveData(signedOut, true);
+          TestBed.inject(UserService).forget();
+        },
+      ],
+      ['it is signed', () => service.dropAnswers()],
+    ];
+    for (const [when, end] of endings) {
+      signIn('julie');
+      service.keepAnswers(motif, form);
+      end();
+      signIn('julie');
+      expect(service.getAnswers(motif), when).toBeUndefined();
+    }
   });
 
   it('explains a refusal', async () => {

@@ -144,9 +144,15 @@ export class DispenseService {
     this.tab.write(typedAnswers, { person: this.session.id(), answers } satisfies WaitingAnswers);
   }
 
-  /** What was typed for this motive; another one asks for other things. */
-  getAnswers({ codeMotif }: DispenseMotif): Partial<DispenseForm> {
-    return this.keptAnswers()[codeMotif] ?? {};
+  /** What was typed for this motive, if anything; another one asks for other things. */
+  getAnswers({ codeMotif }: DispenseMotif): DispenseForm | undefined {
+    return this.keptAnswers()[codeMotif];
+  }
+
+  /** What is signed needs no typing any more. */
+  dropAnswers(): void {
+    this.storage.removeData(typedAnswers);
+    this.tab.remove(typedAnswers);
   }
 
   private keptAnswers(): KeptAnswers {
