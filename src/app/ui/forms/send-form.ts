@@ -102,8 +102,8 @@ export class SendForm {
     this.running.set(true);
     this.isWaiting.set(true);
     // Some files were chosen in another form of the page.
-    const mayHaveFiles = !!this.document.querySelector('input[type=file]');
-    const longest = mayHaveFiles ? longestSending : longestAnswer;
+    const hasFiles = !!this.document.querySelector('quorvane-file-list li, .filepond--item');
+    const longest = hasFiles ? longestSending : longestAnswer;
     const patience = setTimeout(() => this.isWaiting.set(false), longest);
     try {
       return await this.loader.withLoader(work, longest, this.element);
