@@ -36,8 +36,10 @@ it('shows what is true now, on a page that the browser translates', async () => 
     parent.removeChild(text);
     return font;
   };
+  const { classList } = document.documentElement;
   expect(await shown()).toBe('Holder: OLIVIER');
 
+  classList.add('translated-ltr');
   translate(textInPage());
   expect(await shown()).toBe('Holder: OLIVIER (translated)');
   holder.set('SOPHIE');
@@ -45,15 +47,25 @@ it('shows what is true now, on a page that the browser translates', async () => 
   holder.set('MARC');
   expect(await shown()).toBe('Holder: MARC');
   translate(textInPage(), 'Holder: SOPHIE');
-  expect(await shown()).toBe('Holder: MARC');
+  // Chrome overlooks a copy that comes at once.
+  expect(await shown()).toBe('Holder: SOPHIE (translated)');
+  await vi.waitFor(async () => expect(await shown()).toBe('Holder: MARC'));
   const copy = textInPage();
   const translation = translate(copy);
   expect(await shown()).toBe('Holder: MARC (translated)');
 
   // "Show original"
+  classList.remove('translated-ltr');
   translation.replaceWith(copy);
   holder.set('OLIVIER');
   expect(await shown()).toBe('Holder: OLIVIER');
+  // "Translate" again
+  classList.add('translated-ltr');
+  asked.clear();
+  translate(textInPage());
+  await new Promise((passed) => setTimeout(passed));
+  expect(await shown()).toBe('Holder: OLIVIER (translated)');
+  classList.remove('translated-ltr');
   hasHolder.set(false);
   expect(await shown()).toBe('');
 });

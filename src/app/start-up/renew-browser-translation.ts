@@ -11,6 +11,8 @@ export function renewBrowserTranslation(document: Document): void {
   const originals = new WeakMap<Node, Text>();
   /** Texts whose translation, if one is on its way, is that of former words. */
   const changed = new WeakSet<Node>();
+  /** Chrome has asked for what stands there. */
+  const isTranslated = () => document.documentElement.matches('.translated-ltr, .translated-rtl');
 
   const show = (text: Text, place: ChildNode) => {
     shown.set(text, place);
@@ -33,7 +35,7 @@ export function renewBrowserTranslation(document: Document): void {
     if (!(inPage instanceof Text)) return replaceTranslation(text, inPage);
     // It stays: Chrome would leave the rest of its sentence empty.
     if (inPage !== text) inPage.data = text.data;
-    if (!wasEmpty) changed.add(inPage);
+    if (!wasEmpty && isTranslated()) changed.add(inPage);
   };
 
   const observer = new MutationObserver((mutations) => {
@@ -46,8 +48,13 @@ export function renewBrowserTranslation(document: Document): void {
       } else if (added?.nodeName === 'FONT' && nextSibling instanceof Text) {
         if (nextSibling.parentNode) continue;
         const text = originals.get(nextSibling) ?? nextSibling;
-        show(text, added as Element);
-        if (changed.delete(nextSibling)) replaceTranslation(text, added as Element);
+        const translation = added as Element;
+        show(text, translation);
+        if (!changed.delete(nextSibling)) continue;
+        // Chrome overlooks what comes while it puts translations in.
+        setTimeout(() => {
+          if (translation.parentNode) replaceTranslation(text, translation);
+        });
       } else if (added?.parentNode && originals.has(added)) {
         // The original is shown again.
         shown.set(originals.get(added)!, added as Text);
