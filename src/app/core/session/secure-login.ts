@@ -40,4 +40,10 @@ export class SecureLogin {
   write(record: SecureLoginRecord): Promise<void> {
     return this.phone.setSecret('login', JSON.stringify(record));
   }
+
+  /** The member signs in otherwise from now on. If the phone refuses to keep that, they type it once more. */
+  async change(fields: Partial<Pick<SecureLoginRecord, 'username' | 'password'>>): Promise<void> {
+    const record = await this.readOwn();
+    if (record) await this.write({ ...record, ...fields }).catch(() => undefined);
+  }
 }

@@ -7,6 +7,7 @@ import { AddressService } from '@app/core/address/address-service';
 import type { Country } from '@app/core/address/country';
 import { BackOffice, CALL } from '@app/core/http/back-office';
 import { SessionOver } from '@app/core/http/session-over';
+import { PhoneBridge } from '@app/core/platform/phone-bridge';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -226,6 +227,21 @@ describe('EmployeeAreaUserService', () => {
       expect((await change).success).toBe(accepted);
       expect(authentification.clearSession).toHaveBeenCalledTimes(accepted ? 1 : 0);
       expect(storage.getData(remembered)).toBe(accepted ? 'new@exemple.fr' : 'old@exemple.fr');
+    });
+
+    it.each([
+      ['login', () => member.newLogin('new@exemple.fr'), { username: 'new@exemple.fr' }],
+      ['password', () => member.setNewPassword('Neuf-2027'), { password: 'Neuf-2027' }],
+    ])('lets the face sign in with the new %s', async (_what, change, expected) => {
+      const record = { username: 'old@exemple.fr', password: 'Soleil-26', biometricAllowed: true };
+      session.patchSession({ id: record.username });
+      const phone = TestBed.inject(PhoneBridge);
+      vi.spyOn(phone, 'getSecret').mockResolvedValue(JSON.stringify(record));
+      const keep = vi.spyOn(phone, 'setSecret');
+      const changed = change();
+      await answer('/zeph/maj-ident', {});
+      await changed;
+      expect(JSON.parse(keep.mock.lastCall![1])).toEqual({ ...record, ...expected });
     });
 
     it.each([

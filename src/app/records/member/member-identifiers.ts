@@ -11,6 +11,7 @@ import {
 } from '@app/core/http/zeph-context';
 import { serializeObj } from '@app/core/reference/texts';
 import { AuthentificationService } from '@app/core/session/authentification-service';
+import { SecureLogin } from '@app/core/session/secure-login';
 import {
   BAD_CAPTCHA,
   type TokenResponse,
@@ -26,19 +27,23 @@ export class MemberIdentifiers {
   private readonly backOffice = inject(BackOffice);
   private readonly authentification = inject(AuthentificationService);
   private readonly storage = inject(LocalStorageService);
+  private readonly secureLogin = inject(SecureLogin);
 
   /** A changed login ends the session: the member signs in again with the new one. */
   async newLogin(newLogin: string): Promise<ServiceResult> {
     const result = await this.changeAtGateway({ newLogin });
     if (result.success) {
       rememberNewLogin(this.storage, newLogin);
+      await this.secureLogin.change({ username: newLogin });
       this.authentification.clearSession();
     }
     return result;
   }
 
-  setNewPassword(newPassword: string): Promise<ServiceResult> {
-    return this.changeAtGateway({ newPassword });
+  async setNewPassword(newPassword: string): Promise<ServiceResult> {
+    const result = await this.changeAtGateway({ newPassword });
+    if (result.success) await this.secureLogin.change({ password: newPassword });
+    return result;
   }
 
   /** Changes the login of a first sign-in, then signs in with it. */
