@@ -18,7 +18,6 @@ test(
   async ({ page, context, isMobile }) => {
     const documents = await openedDocuments(context);
     await signIn(page, 'claire.martin@exemple.fr');
-    await page.getByRole('button', { name: 'Plus tard' }).click();
     await expect(block(page, 'last-refunds').getByRole('listitem').first()).toContainText(
       /(Claire|Julien|Jeanne|Hugo) -\s+\d\d\/\d\d\/\d{4}\s*\D+\d+(,\d\d)? €/,
     );

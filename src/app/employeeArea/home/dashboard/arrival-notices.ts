@@ -1,13 +1,16 @@
-import { Injectable, inject } from '@angular/core';
+import { type DestroyRef, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { ModalService } from '@app/core/modal/modal-service';
 import { PopupService } from '@app/core/popup/popup-service';
 import { UIService } from '@app/core/popup/ui-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { withTexts } from '@app/core/translation/with-texts';
+import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
+import { selectMember } from '@app/records/store/user-slice';
 
-/** Outlasts a sign-out: the notice comes once on a device. */
+/** Outlasts a sign-out: the notice is due once on a device. */
 const smsNoticeShown = 'showPopupMfaSms';
 
 /** What members are told when they arrive at their home, each notice above the one before. */
@@ -19,6 +22,8 @@ export class ArrivalNotices {
   private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
+  private readonly users = inject(EmployeeAreaUserService);
+  private readonly member = inject(Store).selectSignal(selectMember);
   private opened = new Promise<void>((resolve) => withTexts(this.translate, resolve));
 
   /** The insured person sends a proof of the account; others type it themselves. */
@@ -42,9 +47,13 @@ export class ArrivalNotices {
     );
   }
 
-  /** Codes can come by SMS as well; the settings are where to choose. */
-  showPopupMfaSms(): void {
-    if (this.storage.getData(smsNoticeShown)) return;
+  /** Codes can come by SMS as well. The settings let those choose who sign in with one, and have a mobile number. */
+  async showPopupMfaSms(page: DestroyRef): Promise<void> {
+    if (this.storage.getData(smsNoticeShown) || !this.member()?.user.contact.mobile) return;
+    const mfa = await this.users.getMfa();
+    if (!mfa.success || page.destroyed) return;
+    this.storage.saveData(smsNoticeShown, true);
+    if (!mfa.data) return;
     const text = (name: string): string =>
       this.translate.instant(`mfa.sms.available.alert.${name}`);
     const line = (number: number) => text(`message.${number}`);
@@ -64,7 +73,6 @@ export class ArrivalNotices {
         },
       ),
     );
-    this.storage.saveData(smsNoticeShown, true);
   }
 
   tellOfClosedContract(): void {

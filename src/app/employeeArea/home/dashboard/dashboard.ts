@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -93,7 +100,7 @@ export class Dashboard {
         if (!member || member.user.bank.refund.bankNumber) return;
         notices.askForRefundAccount(member.user.isInsured);
       });
-    notices.showPopupMfaSms();
+    void notices.showPopupMfaSms(inject(DestroyRef));
     from(inject(EmployeeAreaUserService).isRadie())
       .pipe(takeUntilDestroyed())
       .subscribe((check) => {
