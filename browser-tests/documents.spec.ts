@@ -47,14 +47,17 @@ test(
 test('members see the documents that they have', async ({ page, context, consoleWatch }) => {
   const documents = await openedDocuments(context);
   const tiles = page.getByRole('main').getByRole('listitem').locator('quorvane-document-tile');
+  await setPdfViewer(page, false);
 
   await openSignedIn(page, 'helene.faure@exemple.fr', address);
   await expect(tiles).toHaveText(['Notice assureur']);
 
   await openSignedIn(page, 'emma.wilson@exemple.com', address);
   await expect(tiles).toHaveCount(12);
+  const saved = page.waitForEvent('download');
   await page.getByRole('button', { name: "Carte d'assistance" }).click();
   await expect.poll(() => documents.join()).toContain('Document U');
+  expect((await saved).suggestedFilename()).toBe("Carte d'assistance.pdf");
 
   await page.bringToFront();
   // One guide exists in French alone.

@@ -87,6 +87,15 @@ test('the phone keeps the face’s sign-in and the card only as the member wants
   });
 });
 
+test('whoever wants the phone to keep a card that is still being made reads so', async ({
+  page,
+}) => {
+  await FakePhone.install(page);
+  await openSignedIn(page, 'paul.durand@exemple.fr', '/mon-espace/account');
+  await page.getByRole('switch', { name: 'Carte de tiers payant' }).check();
+  await expect(page.getByRole('alertdialog')).toContainText('est en cours d’édition');
+});
+
 test('each member meets what is theirs', async ({ page, context }) => {
   await FakePhone.install(page);
   const card = 'Carte de tiers payant';
@@ -100,6 +109,11 @@ test('each member meets what is theirs', async ({ page, context }) => {
   ]) {
     await openSignedIn(page, login, '/mon-espace/tableau-de-bord');
     await expect(page.locator('quorvane-app-dashboard-menu strong'), login).toHaveText(rows);
+    const isAbroad = login.endsWith('.com');
+    await expect(page.getByRole('link', { name: 'Envoi de documents' })).toHaveAttribute(
+      'href',
+      isAbroad ? /mes-demandes$/ : /transmettre-un-justificatif$/,
+    );
   }
   await page.getByRole('link', { name: 'Professionnels de santé' }).click();
   const map = context.waitForEvent('page');

@@ -126,6 +126,14 @@ export class EmployeeAreaService {
     this.platform.openUrlInExternalBrowser(address);
   }
 
+  /** The third-party-payment card as Base64 text. Whoever has none reads why. */
+  async getThirdPartyCard(): Promise<string | undefined> {
+    const card = await this.documents.getCarteTiersPayant();
+    if (card.success && card.data) return card.data;
+    this.tellOfCard(card.data, missingCardTexts[card.status]);
+    return undefined;
+  }
+
   openCTPPopup(message = ''): void {
     const text: string = message || this.translate.instant(cardFailure);
     this.ui.showAlert(this.translate.instant('Carte de tiers payant'), `<p>${text}</p>`);
@@ -137,12 +145,8 @@ export class EmployeeAreaService {
   }
 
   private async showThirdPartyCard(): Promise<void> {
-    const card = await this.documents.getCarteTiersPayant();
-    if (card.success && card.data) {
-      await this.show(card.data, 'employeeArea.pdf.filename.carteTiersPayant', offlineCard);
-    } else {
-      this.tellOfCard(card.data, missingCardTexts[card.status]);
-    }
+    const card = await this.getThirdPartyCard();
+    if (card) await this.show(card, 'employeeArea.pdf.filename.carteTiersPayant', offlineCard);
   }
 
   /** Resolves to whether the member has one. */

@@ -22,7 +22,7 @@ import { SecureLogin, type SecureLoginRecord } from '@app/core/session/secure-lo
 import { EmployeeAreaUserService } from '@app/records/member/employee-area-user-service';
 import { selectMember } from '@app/records/store/user-slice';
 import { Page } from '@app/ui/page/page';
-import { EmployeeAreaPdfService } from '../../documents/employee-area-pdf-service';
+import { EmployeeAreaService } from '../../documents/employee-area-service';
 import { Row } from './row';
 import { Rows } from './rows';
 import { TeletransmissionSign } from './teletransmission-sign';
@@ -38,7 +38,7 @@ import { TeletransmissionSign } from './teletransmission-sign';
 export class Account {
   private readonly platform = inject(PlatformService);
   private readonly members = inject(EmployeeAreaUserService);
-  private readonly documents = inject(EmployeeAreaPdfService);
+  private readonly documents = inject(EmployeeAreaService);
   private readonly pdf = inject(PDFService);
   private readonly secureLogin = inject(SecureLogin);
   private readonly authentification = inject(AuthentificationService);
@@ -90,9 +90,9 @@ export class Account {
   }
 
   private async keepCard(): Promise<void> {
-    const { success, data } = await this.documents.getCarteTiersPayant();
+    const card = await this.documents.getThirdPartyCard();
     // The member may have thought better of it meanwhile.
-    if (success && data && this.ctp()) await this.pdf.storePdfForMobileDevice(data, offlineCard);
+    if (card && this.ctp()) await this.pdf.storePdfForMobileDevice(card, offlineCard);
   }
 
   /** A switch whose choice could not be kept goes back. */

@@ -3,13 +3,14 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@app/core/platform/platform-service';
 
-const forEverybody = {
-  route: '/mon-espace/mes-demandes/transmettre-un-justificatif',
+const documents = {
   icon: 'im-appareil_photo',
   label: 'employeeArea.app.dashboard.send_documents',
 };
+/** People abroad send their bills with country, currency and amount: they choose among their own requests. */
+const forBenefits = [{ ...documents, route: '/mon-espace/mes-demandes' }];
 /** The expatriates' edition has neither a network nor French hospitals. */
-const notForBenefits = [
+const forFrance = [
   {
     route: '/mon-espace/professionnels-de-sante',
     icon: 'im-localisation',
@@ -20,6 +21,7 @@ const notForBenefits = [
     icon: 'im-hospitalisation',
     label: 'employeeArea.app.dashboard.request_hospital_cover',
   },
+  { ...documents, route: '/mon-espace/mes-demandes/transmettre-un-justificatif' },
 ];
 
 /** What members open the phone app for most often. */
@@ -38,7 +40,5 @@ const notForBenefits = [
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class QuickAccess {
-  protected readonly buttons = inject(PlatformService).isBenefits()
-    ? [forEverybody]
-    : [...notForBenefits, forEverybody];
+  protected readonly buttons = inject(PlatformService).isBenefits() ? forBenefits : forFrance;
 }

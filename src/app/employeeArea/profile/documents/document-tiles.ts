@@ -72,7 +72,7 @@ export class DocumentTiles {
       icon: 'im-document',
       open: async () => {
         const file = await this.loader.withLoader(() => this.documents.getPdf(topDoc, 'benefits'));
-        if (this.errors.isDone(file)) await this.pdf.show(file.data, topDoc);
+        if (this.errors.isDone(file)) await this.pdf.show(file.data, name);
       },
     });
     return readAnswer(this.documents.getBenefitsDocumentList(), (list) => list.map(toTile));
