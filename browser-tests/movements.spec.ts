@@ -103,6 +103,18 @@ test('a status that the back office words otherwise empties no list', async ({ p
   await expect(people).toHaveCount(3);
 });
 
+test('the status that a figure of the home asked for ends with the first other list', async ({
+  page,
+}) => {
+  await openSignedIn(page, hr, `${address}?opened=adhesions&status=En cours`);
+  const status = page.getByRole('combobox', { name: 'Statut' });
+  await expect(status).toHaveValue('En cours');
+  for (const list of ['Adhésions finalisées', 'Adhésions en cours']) {
+    await page.getByRole('button', { name: list, exact: true }).click();
+    await expect(status).toHaveValue('');
+  }
+});
+
 test('a period may go on after today', async ({ page }) => {
   await openSignedIn(page, hr, address);
   await page.getByRole('button', { name: 'Dates' }).click();

@@ -16,7 +16,7 @@ const claim = (numSinistre: string, nomAssure: string, dateSinistre: string, mor
   } as SinisterRecord);
 
 const rows = [
-  claim('0000412', 'DA COSTA', '05/03/2024'),
+  claim('0000412', 'DA COSTA', '05/03/2024', { clastArgt: 'B29001' }),
   claim('413', 'GUÉRIN', '31/12/2023', { typeSinistre: 'INVAL', etat: 'CLOS', inseeAssure: '17' }),
   claim('414', 'MERCIER', 'inconnue', { etat: 'CLOS', inseeAssure: 176095900049802 }),
 ];
@@ -34,6 +34,7 @@ it.each([
   ['a social-security number', { term: '17' }, [413]],
   ['a social-security number that the list has with its key', { term: '1760959000498' }, [414]],
   ['a part of a social-security number', { term: '289025935' }, []],
+  ['the number that the employer gave', { term: 'b29001' }, [412]],
   ['the first day', { startAt: '2024-03-05' }, [412]],
   ['the last day', { endAt: '2023-12-31' }, [413]],
   ['a name outside the period', { term: 'guérin', startAt: '2024-01-01' }, []],

@@ -22,7 +22,8 @@ export function searchClaims(
       // A first name alone finds nobody.
       (name.startsWith(`${first} `) && `${first} ${last}`.startsWith(name)) ||
       String(row.numeroSinistre) === term ||
-      plainNumber(row.numeroInsee) === term;
+      plainNumber(row.numeroInsee) === term ||
+      searchable(row.matricule) === name;
     const day = openingDay(row);
     const isInPeriod = (!startAt || day >= startAt) && (!endAt || (!!day && day <= endAt));
     return isMeant && isInPeriod;

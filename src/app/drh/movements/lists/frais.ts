@@ -105,13 +105,15 @@ export class Frais {
 
   protected readonly form = listSearchForm();
   protected readonly search = signal(noSearch);
-  protected readonly question = computed(() => {
+  /** The status that the address asks for, until people choose another list or search. */
+  private readonly asked = linkedSignal(this.status);
+  protected readonly question = computed(() => ({
+    list: this.list(),
+    search: this.search(),
     // A status that was chosen in one language means nothing in another.
-    const [list, search, language] = [this.list(), this.search(), this.language()];
-    // A search is about people of any status.
-    const isFromAddress = list.kind === this.first() && search === noSearch;
-    return { list, search, language, status: isFromAddress ? this.status() : undefined };
-  });
+    language: this.language(),
+    status: this.asked(),
+  }));
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());
@@ -127,7 +129,13 @@ export class Frais {
     this.actions.doneElsewhere.pipe(takeUntilDestroyed()).subscribe(() => this.readAnew());
   }
 
+  protected openList(list: string): void {
+    this.asked.set(undefined);
+    this.current.set(list);
+  }
+
   protected validSearch(isSearch: boolean): void {
+    this.asked.set(undefined);
     this.search.set(isSearch ? readSearch(this.form) : noSearch);
     if (!isSearch) return;
     if (this.current() === 'Tous') this.reading.again();
