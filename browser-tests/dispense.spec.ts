@@ -89,10 +89,17 @@ test(
     await control('answers', { path: `/backoffice/api/membership/${login}`, status: 401, body });
     await press(page, 'Je valide ma dérogation');
     await expect(page.getByText('Votre session a expiré')).toBeVisible();
+    await page.reload();
+    // They have neither an e-mail address nor a password here.
+    await expect(page.getByText('rouvrez le lien de votre invitation')).toBeVisible();
     const steps = new LoginSteps(page);
     await steps.username(login);
     await steps.password(password);
     await expect(page.getByLabel('Référence du contrat')).toHaveValue('X-12/7');
+    const question = page.waitForEvent('dialog');
+    const leaving = press(page, 'Se déconnecter');
+    await (await question).dismiss();
+    await leaving;
 
     await control('answers', { path: `/backoffice/api/membership/${login}/dispense`, status: 400 });
     await press(page, 'Je valide ma dérogation');

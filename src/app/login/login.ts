@@ -41,6 +41,8 @@ import { UsernameStep } from './page/username-step';
 import { AppLogin } from './phone/app-login';
 
 const rememberedLogin = 'rememberMe.emailAddress';
+/** Pages of people who signed in without an e-mail address and a password of theirs. */
+const invited = /^\/(espace-adhesion|dispense)\//;
 
 /**
  * The door of the member space. The page opens in the step that its address names; each step's form
@@ -123,7 +125,7 @@ export class Login {
   private openStep(expired: boolean): void {
     const { page } = this;
     if (expired) {
-      page.message.set('expiredSession');
+      page.message.set(invited.test(this.session.place()) ? 'expiredEnrolment' : 'expiredSession');
       // Signing in empties it, and keeps it for a ticked box alone.
       page.rememberMe.set(!!this.storage.getData(rememberedLogin));
     } else if (this.address.includes('forgot-username')) page.show('forgotUsername');

@@ -12,6 +12,8 @@ export function loginMessageTexts(
       return [];
     case 'expiredSession':
       return ['login.form.error.expiredSession'];
+    case 'expiredEnrolment':
+      return ['login.form.error.expiredSession', 'login.form.error.expiredEnrolment'];
     case 'usernameNotFound':
       return isDrhPlatform
         ? [

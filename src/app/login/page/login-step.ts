@@ -16,6 +16,7 @@ export type LoginType = 'emailAddress' | 'socialSecurityNumber' | 'idQuorvane';
 /** The one message that the current step shows about its last try. */
 export type LoginMessage =
   | 'expiredSession'
+  | 'expiredEnrolment'
   | 'usernameNotFound'
   | 'emailForEnrolment'
   | 'serverFailed'
