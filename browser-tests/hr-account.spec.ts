@@ -92,11 +92,19 @@ test('an HR manager changes login and password, and signs in with the new ones',
   page,
 }) => {
   await openSignedIn(page, manager, '/mon-espace-drh/identifiant');
-  await fillIdentifiers(page, 'sophie@exemple.fr', 'Soleil-27');
+  await fillIdentifiers(page, 'sophie@exemple.fr', '');
   await checkAccessibility(page);
-  await page.getByRole('button', { name: 'Valider' }).click();
-  await expect(page.getByLabel('Mot de passe actuel')).toBeFocused();
-  await page.getByLabel('Mot de passe actuel').fill('Soleil-26');
+  const current = page.getByLabel('Mot de passe actuel');
+  for (const [password, refusal] of [
+    ['', /obligatoire/],
+    ['Soleil-27', /incorrect/],
+  ] as const) {
+    await current.fill(password);
+    await page.getByRole('button', { name: 'Valider' }).click();
+    await expect(current).toBeFocused();
+    await expect(current).toHaveAccessibleDescription(refusal);
+  }
+  await current.fill('Soleil-26');
   await page.getByRole('button', { name: 'Valider' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL(/#\/login/);

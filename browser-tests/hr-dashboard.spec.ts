@@ -198,8 +198,12 @@ test('an HR manager exports who is covered', async ({ page, control }) => {
   await openSignedIn(page, 'sophie.leroy@exemple.fr', home);
   await page.getByRole('button', { name: 'Export - planification' }).click();
   await page.getByLabel('Libellé de votre demande').fill('Décembre');
+  // Not every sign-in ends with the profile, which has the address.
+  await page.evaluate(() => localStorage.removeItem('DrhUser'));
   const download = page.waitForEvent('download');
+  const asked = page.waitForRequest(/ktb/);
   await page.getByRole('button', { name: 'Envoyer' }).click();
+  expect((await asked).postDataJSON()).toMatchObject({ mail: 'sophie.leroy@exemple.fr' });
   expect((await download).suggestedFilename()).toBe('Décembre .xls');
 
   await page.getByRole('button', { name: 'Export - planification' }).click();

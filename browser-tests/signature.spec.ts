@@ -14,6 +14,10 @@ test('an enrolment is signed in the service’s frame, after a change of mind', 
   await expect(page).toHaveURL(/\/espace-adhesion\/cancel$/);
   await expect(page.getByRole('heading', { level: 1 })).toContainText("n'est pas effective");
   await checkAccessibility(page);
+  // Not to the page that has led on from there.
+  await page.goBack();
+  await expect(page).toHaveURL(/\/espace-adhesion\/yousign$/);
+  await page.goForward();
   await page.getByRole('link', { name: 'Finaliser la signature' }).click();
   await signature.getByRole('link', { name: 'Signer' }).click();
 

@@ -52,9 +52,19 @@ describe('an enrolment', () => {
 
   it('keeps the words of the company, if it has any', async () => {
     const own = users.getConsoleCms();
-    await answer('/backoffice/api/customize/hierarchy', { membershipWelcomeMsg: 'Bonjour' });
+    await answer('/backoffice/api/customize/hierarchy', {
+      membershipWelcomeMsg: 'Bonjour',
+      displayMonthlyDebitInfos: true,
+      monthlyDebitMsg1: 'Le 5',
+      monthlyDebitMsg2: 'Chaque mois',
+    });
     await own;
     expect(storage.getData('welcomeMessage')).toBe('Bonjour');
+    expect(JSON.parse(storage.getData('monthlyDebitInfos'))).toEqual({
+      show: true,
+      title: 'Le 5',
+      message: 'Chaque mois',
+    });
 
     const none = users.getConsoleCms();
     await answer('/backoffice/api/customize/hierarchy', null, 500);

@@ -336,6 +336,9 @@ describe('the bank step', () => {
       { type: 'E02', iban: '', titulaire: '' },
     ]);
     expect(misc.bank).toEqual({ refundAccount: 'INSURED', levyAccount: 'OTHER' });
+    const refund = { ...form.refund, accountType: 'MIXTE', accountFullname: 'NICOLAS ET LEA' };
+    const joint = saveBank(record, { ...form, refund }, holders, holders, member);
+    expect(joint.infosBancaires[0].titulaire).toBe('NICOLAS ET LEA');
   });
 
   it('takes the levy from the account that was chosen, and none for a free contract or from HR', () => {
