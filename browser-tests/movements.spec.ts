@@ -110,7 +110,9 @@ test('the status that a figure of the home asked for ends with the first other l
   const status = page.getByRole('combobox', { name: 'Statut' });
   await expect(status).toHaveValue('En cours');
   for (const list of ['Adhésions finalisées', 'Adhésions en cours']) {
-    await page.getByRole('button', { name: list, exact: true }).click();
+    const tab = page.getByRole('button', { name: list, exact: true });
+    await tab.click();
+    await expect(tab).toHaveAttribute('aria-current', 'true');
     await expect(status).toHaveValue('');
   }
 });
