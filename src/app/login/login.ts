@@ -125,7 +125,7 @@ export class Login {
   private openStep(expired: boolean): void {
     const { page } = this;
     if (expired) {
-      page.message.set(invited.test(this.session.place()) ? 'expiredEnrolment' : 'expiredSession');
+      page.message.set(invited.test(this.session.leftAt()) ? 'expiredEnrolment' : 'expiredSession');
       // Signing in empties it, and keeps it for a ticked box alone.
       page.rememberMe.set(!!this.storage.getData(rememberedLogin));
     } else if (this.address.includes('forgot-username')) page.show('forgotUsername');

@@ -195,6 +195,7 @@ export class AuthentificationService {
 
   /** A page goes with its person: it leaves when their session is over, and comes back once they have signed in. */
   async followPerson(): Promise<void> {
+    this.session.dropTyped();
     if (this.session.isLost()) await this.stepAside();
     else if (this.router.url.startsWith('/login') && !(await this.comeBack())) this.giveUp();
   }

@@ -82,7 +82,7 @@ export class SessionRecord {
 
   /** The page works with no session any more. Given its address, its person can go on there. */
   leave(address?: string): void {
-    if (this.isGivenUp()) this.tab.remove(typedAnswers);
+    this.dropTyped();
     const person = this.own;
     if (!person) return;
     if (address) this.tab.write('place', { address, person } satisfies Place);
@@ -104,6 +104,11 @@ export class SessionRecord {
     return id ? !this.isTabOf(id) : !!this.storage.getData(signedOut);
   }
 
+  /** What was typed here goes once it waits in vain. */
+  dropTyped(): void {
+    if (this.isGivenUp()) this.tab.remove(typedAnswers);
+  }
+
   /** For whoever signs in next in this tab. */
   keepLink(address: string): void {
     this.tab.write('place', { address } satisfies Place);
@@ -115,9 +120,10 @@ export class SessionRecord {
     return !!person && person === this.id();
   }
 
-  /** Where the tab was, or was asked to lead; empty for nowhere. */
-  place(): string {
-    return this.tab.read<Place>('place')?.address ?? '';
+  /** Where somebody had to leave here; empty for nowhere. */
+  leftAt(): string {
+    const place = this.tab.read<Place>('place');
+    return place?.person ? place.address : '';
   }
 
   /** Where whoever has signed in goes on; empty for nowhere. */

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { AuthentificationService } from '@app/core/session/authentification-service';
 import { SessionRecord, signedOut } from '@app/core/session/session-record';
 import { UserService } from '@app/core/session/user-service';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
@@ -56,8 +57,9 @@ describe('the exemption', () => {
         'they sign out in another tab',
         () => {
           localStorage.clear();
+          session.leave();
           TestBed.inject(LocalStorageService).saveData(signedOut, true);
-          TestBed.inject(UserService).forget();
+          void TestBed.inject(AuthentificationService).followPerson();
         },
       ],
       ['it is signed', () => service.dropAnswers()],

@@ -230,7 +230,7 @@ describe('EmployeeAreaUserService', () => {
     });
 
     it.each([
-      ['login', () => member.newLogin('new@exemple.fr'), { username: 'new@exemple.fr' }],
+      ['login', () => member.newLogin('New@exemple.fr'), { username: 'new@exemple.fr' }],
       ['password', () => member.setNewPassword('Neuf-2027'), { password: 'Neuf-2027' }],
     ])('lets the face sign in with the new %s', async (_what, change, expected) => {
       const record = { username: 'old@exemple.fr', password: 'Soleil-26', biometricAllowed: true };

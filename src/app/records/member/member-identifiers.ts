@@ -34,7 +34,8 @@ export class MemberIdentifiers {
     const result = await this.changeAtGateway({ newLogin });
     if (result.success) {
       rememberNewLogin(this.storage, newLogin);
-      await this.secureLogin.change({ username: newLogin });
+      // As the sign-in writes it: the choice for face or finger goes with the login.
+      await this.secureLogin.change({ username: newLogin.toLowerCase() });
       this.authentification.clearSession();
     }
     return result;

@@ -72,7 +72,7 @@ export class Account {
   protected ctpAllowed(isAllowed: boolean): Promise<void> {
     return this.move(this.ctp, isAllowed, async () => {
       const result = await this.members.setConsentementCarteTiersPayantHorsLigne(isAllowed);
-      if (result.success && isAllowed) void this.keepCard();
+      if (result.success && isAllowed) await this.keepCard();
       if (result.success && !isAllowed) await this.pdf.clearDeviceDataFile(offlineCard);
       return result;
     });
