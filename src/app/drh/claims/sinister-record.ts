@@ -67,8 +67,8 @@ export const sinisterRow = (record: SinisterRecord): SinisterListRow => ({
   prenom: record.prenomAssure ?? '',
   numeroSinistre: parseInt(record.numSinistre, 10) || null,
   dateOuverture: record.dateSinistre ?? '',
-  matricule: record.clastArgt || '-',
   // Some of the back office's lists write such numbers without quotes.
+  matricule: String(record.clastArgt || '-'),
   numeroInsee: String(record.inseeAssure ?? ''),
   nature: getTypeSinister(record.typeSinistre),
   statut: getStatusSinister(record.etat),

@@ -107,13 +107,13 @@ export class Frais {
   protected readonly search = signal(noSearch);
   /** The status that the address asks for, until people choose another list or search. */
   private readonly asked = linkedSignal(this.status);
-  protected readonly question = computed(() => ({
-    list: this.list(),
-    search: this.search(),
+  protected readonly question = computed(() => {
     // A status that was chosen in one language means nothing in another.
-    language: this.language(),
-    status: this.asked(),
-  }));
+    const [list, search, language] = [this.list(), this.search(), this.language()];
+    // A search is about people of any status. Back to the address leaves the list and the search in view.
+    const isFromAddress = list.kind === this.first() && search === noSearch;
+    return { list, search, language, status: isFromAddress ? this.asked() : undefined };
+  });
   protected readonly rows = computed(() => {
     const rows = this.received()[this.list().kind];
     return rows && searchRows(rows, this.search());

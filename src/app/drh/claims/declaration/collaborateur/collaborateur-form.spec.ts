@@ -110,6 +110,7 @@ it.each([
   ['typed in and confirmed', other, 'known', 'OF THE ANSWER', 'another'],
   ['typed in without number', other, 'unknown', 'TYPED', 'the same'],
   ['typed in without number', other, 'known', 'OF THE ANSWER', 'another'],
+  ['typed in before the answer', own, 'known', 'TYPED', 'another'],
   ['found', own, 'failed', 'TYPED', 'the same'],
   ['found', own, 'known', 'OF THE ANSWER', 'the same'],
   ['found', other, 'failed', undefined, 'the same'],
@@ -141,14 +142,21 @@ it.each([
       await new Promise((done) => setTimeout(done));
       await fixture.whenStable();
     };
+    const typeIn = async () => {
+      page.querySelector<HTMLElement>('.btn-link')!.click();
+      await fixture.whenStable();
+      fill('voie', 'TYPED');
+    };
     if (former === 'found') {
       getSituationFraisDeSante.mockResolvedValueOnce(answers.known);
       await search(own);
-    } else {
-      page.querySelector<HTMLElement>('.btn-link')!.click();
-      await fixture.whenStable();
-    }
-    fill('voie', 'TYPED');
+      fill('voie', 'TYPED');
+    } else if (former === 'typed in before the answer') {
+      getSituationFraisDeSante.mockImplementationOnce(async () => {
+        await typeIn();
+        return answers[answer];
+      });
+    } else await typeIn();
     const isConfirmed = former === 'typed in and confirmed';
     if (isConfirmed || former === 'typed in') fill('matricule', own);
 

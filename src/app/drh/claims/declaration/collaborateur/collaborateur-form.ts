@@ -100,6 +100,8 @@ export class CollaborateurForm {
     // A search that fails takes nothing away, but leaves nobody standing as found by another's number.
     if (isOther && this.scenario() === 'FOUND') this.scenario.set('NONE');
     const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
+    // The page is free again before a very late answer: whoever types the person in meanwhile has emptied the number.
+    if (!this.number()) return false;
     if (!this.errors.isDone(result)) return false;
     // Whoever is being typed in may have no number yet.
     if (isOther && (result.data || (former && !this.isCorrecting))) this.beginAnew();
