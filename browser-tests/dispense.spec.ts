@@ -274,6 +274,8 @@ test('nobody signs an exemption for another motive than the one declared', async
   await control('answers', { path: `/backoffice/api/membership/${login}/insured`, status: 400 });
   await press(page, 'J’ai vérifié');
   await press(page, 'OK');
+  // On a quick machine it would still be on its way out when the next one comes.
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeDisabled();
   await press(page, 'J’ai vérifié');
   await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
