@@ -95,7 +95,6 @@ export class SessionRecord {
     this.storage.saveData(signedOut, true);
     this.tab.remove('person');
     this.tab.remove('place');
-    this.tab.remove(typedAnswers);
   }
 
   /** Whether what waits in this tab waits in vain. */
@@ -140,7 +139,7 @@ export class SessionRecord {
   }
 
   private take(id: string): void {
-    if (!this.isTabOf(id)) this.tab.remove(typedAnswers);
+    this.dropTyped();
     this.own = id;
     this.tab.write('person', id);
   }

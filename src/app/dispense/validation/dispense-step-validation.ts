@@ -61,9 +61,8 @@ export class DispenseStepValidation {
           takeUntilDestroyed(),
         )
         .subscribe(() => this.dispense.keepAnswers(motif, shownAnswers(form)));
+      askBeforeUnload(() => !!this.dispense.getAnswers(motif), { outlivesReload: true });
     }
-    const hasAnswers = () => !!motif && !!this.dispense.getAnswers(motif);
-    askBeforeUnload(hasAnswers, { outlivesReload: true });
     const asksNothing = !Object.values(this.asked).some(Boolean);
     if (this.motif && asksNothing) void this.signTypeChoice();
   }

@@ -38,7 +38,7 @@ import { TeletransmissionSign } from './teletransmission-sign';
 export class Account {
   private readonly platform = inject(PlatformService);
   private readonly members = inject(EmployeeAreaUserService);
-  private readonly documents = inject(EmployeeAreaService);
+  private readonly employeeArea = inject(EmployeeAreaService);
   private readonly pdf = inject(PDFService);
   private readonly secureLogin = inject(SecureLogin);
   private readonly authentification = inject(AuthentificationService);
@@ -90,7 +90,7 @@ export class Account {
   }
 
   private async keepCard(): Promise<void> {
-    const card = await this.documents.getThirdPartyCard();
+    const card = await this.employeeArea.getThirdPartyCard();
     // The member may have thought better of it meanwhile.
     if (card && this.ctp()) await this.pdf.storePdfForMobileDevice(card, offlineCard);
   }
