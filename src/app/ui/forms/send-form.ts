@@ -22,7 +22,8 @@ import { LoaderService, longestSending } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
 
-const longestAnswer = 50_000;
+/** After that long, in milliseconds, the page is free again: what only looks something up has failed by then. */
+export const longestAnswer = 50_000;
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
