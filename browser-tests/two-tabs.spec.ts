@@ -226,6 +226,26 @@ test('what was typed waits for nobody who has signed out in another tab', async 
   await expect(street).not.toHaveValue('Rue des Roses');
 });
 
+test('whoever signs out in another tab while a request hangs can sign in again at once', async ({
+  page,
+  context,
+  control,
+}) => {
+  await openSignedIn(page, claire, '/mon-espace/mes-demandes/poser-une-question/DEVIS');
+  await page.getByLabel('Objet de la question').fill('Mon devis');
+  await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
+  await page.getByLabel('Votre message').fill('Où en est-il ?');
+  await control('answers', { path: '/backoffice/api/mesEchanges', delay: 100_000 });
+  await page.getByRole('button', { name: 'Envoyer' }).click();
+  const spinner = page.locator('ion-loading');
+  await expect(spinner).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto(`${employeeSpace}/#/mon-espace/mon-identite`);
+  await otherTab.getByRole('button', { name: 'Déconnexion' }).click();
+  await expect(page.getByText(sessionOver)).toBeVisible();
+  await expect(spinner).toHaveCount(0);
+});
+
 test('an invitation that was pressed twice ends nothing in the tab that went on first', async ({
   page,
   context,

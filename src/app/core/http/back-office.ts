@@ -32,6 +32,14 @@ export type Reply<Answer> =
   | { success: true; data: Answer; status: number }
   | { success: false; data: HttpErrorResponse; status: number; isUnsent?: boolean };
 
+/**
+ * After that long, in milliseconds, a call ends as a broken line does, and nobody waits for an answer any more. Gateways
+ * give up after a minute, and have the first word.
+ */
+const longestAnswer = 120_000;
+/** The same where files go or come: they take their time on a phone's line. */
+const longestTransfer = 600_000;
+
 /** Tells the interceptors how a call differs. */
 export const CALL = new HttpContextToken<CallOptions>(() => ({}));
 
@@ -82,6 +90,7 @@ export class BackOffice {
           withCredentials: !options.open,
           observe: 'response',
           responseType: (options.as ?? 'json') as 'json',
+          timeout: isTransfer(body, options) ? longestTransfer : longestAnswer,
         }),
       );
       return { success: true, data: data as Answer, status };
@@ -93,6 +102,13 @@ export class BackOffice {
       throw failure;
     }
   }
+}
+
+/** Whether files go out, or a document or an export comes. What answers a form is short, JSON or not. */
+function isTransfer(body: unknown, { as }: CallOptions): boolean {
+  if (!(body instanceof FormData)) return !!as;
+  // The form's own record is a file too, a small one.
+  return [...body.values()].some((part) => part instanceof File && part.size > 100_000);
 }
 
 function search(query: CallOptions['query'] = {}): string {

@@ -77,6 +77,21 @@ describe('a call to the back office', () => {
     expect(request.headers.has('Content-Type')).toBe(isOurs);
   });
 
+  const form = (size: number) => {
+    const body = new FormData();
+    body.append('files', new File(['x'.repeat(size)], 'photo.jpg'));
+    return body;
+  };
+  it.each([
+    ['a record', {}, {}, 120_000],
+    ['a form', form(1000), { as: 'text' as const }, 120_000],
+    ['a form with a photo', form(200_000), {}, 600_000],
+    ['a question whose answer is a document', {}, { as: 'text' as const }, 600_000],
+  ])('with %s has its end', (_what, body, options, longest) => {
+    void backOffice.post('/zeph/adherent', body, options);
+    expect(backend.expectOne(() => true).request.timeout).toBe(longest);
+  });
+
   const ask = async (status: number, body: object | string | null, meanwhile = () => {}) => {
     const reply = backOffice.get('/backoffice/api/userInfo');
     meanwhile();

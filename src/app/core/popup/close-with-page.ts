@@ -15,5 +15,7 @@ export function closeWithPage(router: Router, document: Document): void {
     if (!(event instanceof NavigationStart)) return;
     const isSessionOver = event.url === '/login/session-expire';
     if (isSessionOver || event.navigationTrigger !== 'imperative') closePopups(document);
+    // Whoever signs in again does not wait for what was under way. A page that Back may not leave goes on waiting.
+    if (isSessionOver) document.querySelectorAll('ion-loading').forEach((one) => one.dismiss());
   });
 }

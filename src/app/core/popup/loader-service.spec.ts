@@ -20,7 +20,7 @@ function createSpinner({ duration }: { duration: number }) {
   };
   const present = async () => {
     document.body.append(spinner);
-    timeLimit = setTimeout(dismiss, duration);
+    if (duration) timeLimit = setTimeout(dismiss, duration);
   };
   return Promise.resolve(
     Object.assign(spinner, { present, dismiss, onDidDismiss: () => dismissed }),
@@ -62,7 +62,7 @@ describe('LoaderService', () => {
   it('takes the spinner away from failed work too, and hands the failure on', async () => {
     const fail = () => new Promise((_, reject) => setTimeout(() => reject('refused'), 1000));
     const form = document.createElement('form');
-    const failure = loader.withLoader(fail, 5000, form).catch((reason: unknown) => reason);
+    const failure = loader.withLoader(fail, form).catch((reason: unknown) => reason);
     await vi.advanceTimersByTimeAsync(999);
     expect(spinners()).toBe(1);
     expect(form.hasAttribute('inert')).toBe(true);
@@ -82,11 +82,11 @@ describe('LoaderService', () => {
     expect(await result).toBe('done');
   });
 
-  it('keeps the spinner over slow work, but not for ever', async () => {
-    void loader.withLoader(() => new Promise(() => undefined));
-    await vi.advanceTimersByTimeAsync(30_000);
+  it('keeps the spinner over slow work, however long it takes', async () => {
+    void loader.withLoader(() => new Promise((resolve) => setTimeout(resolve, 150_000)));
+    await vi.advanceTimersByTimeAsync(149_999);
     expect(spinners()).toBe(1);
-    await vi.advanceTimersByTimeAsync(31_000);
+    await vi.advanceTimersByTimeAsync(1 + NEXT_FRAME);
     expect(spinners()).toBe(0);
   });
 

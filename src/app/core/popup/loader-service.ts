@@ -4,12 +4,6 @@ import { type Observable, type ObservableInput, defer, finalize, firstValueFrom 
 import { afterPaint } from '../platform/after-paint';
 import { Overlays } from './overlays';
 
-/** A call that never ends must not lock the page for good. */
-const longestWork = 60_000;
-
-/** The same for whatever may carry files: photos take their time on a phone's line. */
-export const longestSending = 300_000;
-
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
@@ -19,22 +13,19 @@ export class LoaderService {
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
   /** The result of the work, under a spinner as in `during`. */
-  withLoader<Result>(
-    work: () => Promise<Result>,
-    duration?: number,
-    covered?: HTMLElement,
-  ): Promise<Result> {
-    return firstValueFrom(this.during(work, duration, covered));
+  withLoader<Result>(work: () => Promise<Result>, covered?: HTMLElement): Promise<Result> {
+    return firstValueFrom(this.during(work, 0, covered));
   }
 
   /**
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
    * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
-   * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`.
+   * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`; where a
+   * `duration` is given, in milliseconds, no longer than that.
    */
   during<Result>(
     work: () => ObservableInput<Result>,
-    duration = longestWork,
+    duration = 0,
     covered?: HTMLElement,
   ): Observable<Result> {
     const uncover = () => covered?.removeAttribute('inert');
@@ -58,7 +49,7 @@ export class LoaderService {
     });
   }
 
-  /** The spinner closes by itself after `duration` milliseconds. */
+  /** The spinner closes by itself after `duration` milliseconds; with 0, it does not. */
   async show(duration = 5000): Promise<HTMLIonLoadingElement> {
     const focused = this.document.activeElement as HTMLElement | null;
     this.lastSpinner = this.createSpinner(duration);

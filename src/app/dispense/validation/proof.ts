@@ -11,7 +11,7 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService, longestSending } from '@app/core/popup/loader-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { UserService } from '@app/core/session/user-service';
 import {
   type MembershipDocumentFile,
@@ -67,9 +67,8 @@ export class Proof {
     this.refusal.set(proofRefusal(file));
     if (this.refusal()) return;
     const proof = new File([file], proofName(file.name), { type: file.type });
-    const result = await this.loader.withLoader(
-      () => this.service.addUserAttachmentFile(this.login, proofCategory, proof),
-      longestSending,
+    const result = await this.loader.withLoader(() =>
+      this.service.addUserAttachmentFile(this.login, proofCategory, proof),
     );
     if (this.errors.isDone(result)) this.refresh(true);
   }

@@ -95,7 +95,7 @@ export class EmployeeAreaService {
         return false;
       }
       return this.showAssistanceCard();
-    }, 60_000);
+    });
   }
 
   /** Opens the welcome booklet, wherever the application runs. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorService } from '@app/core/popup/error-service';
-import { LoaderService, longestSending } from '@app/core/popup/loader-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { getExtensionFromFilename } from '@app/core/reference/texts';
 import { UserService } from '@app/core/session/user-service';
 import type { AttestationDatatable } from '@app/records/company/attestation-datatable';
@@ -67,7 +67,7 @@ export class AttachmentView {
     const refusals = files.map((file) => refusalOf(file, accepted));
     this.refusals.update((all) => ({ ...all, [code]: refusals.find(Boolean) ?? '' }));
     const sound = files.filter((_, index) => !refusals[index]);
-    if (sound.length) await this.loader.withLoader(() => this.upload(sound, code), longestSending);
+    if (sound.length) await this.loader.withLoader(() => this.upload(sound, code));
   }
 
   protected remove(file: MembershipDocumentFile): Promise<void> {

@@ -32,7 +32,7 @@ describe('sending a form', () => {
   it('leads to a refused field, sends once, and to what the answer refused', async () => {
     const scrollIntoView = vi.fn();
     Element.prototype.scrollIntoView = scrollIntoView;
-    const withLoader = vi.fn(<Result>(work: () => Promise<Result>, _longest: number) => work());
+    const withLoader = <Result>(work: () => Promise<Result>) => work();
     TestBed.configureTestingModule({
       providers: [{ provide: LoaderService, useValue: { withLoader } }],
     });
@@ -53,13 +53,9 @@ describe('sending a form', () => {
     expect(page.answers).toHaveLength(0);
 
     page.form.patchValue({ address: { city: 'Lyon' } });
-    // A field for files takes no time while it is empty.
-    const files = document.body.appendChild(document.createElement('quorvane-file-list'));
     await press();
     await press();
     expect(page.answers).toHaveLength(1);
-    expect(withLoader.mock.lastCall![1]).toBe(50_000);
-    files.innerHTML = '<li>facture.pdf</li>';
 
     page.form.controls.name.setErrors({ unknown: true });
     page.answers[0](true);
@@ -69,8 +65,6 @@ describe('sending a form', () => {
     // The answer may have meant another field: nothing but a next try can tell.
     page.form.patchValue({ address: { city: 'Nantes' } });
     await press();
-    expect(withLoader.mock.lastCall![1]).toBe(300_000);
-    files.remove();
     page.answers[1]();
     await fixture.whenStable();
     // A function that forgets to answer has not said that all went through.

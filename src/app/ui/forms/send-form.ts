@@ -18,12 +18,9 @@ import {
   FormGroupDirective,
 } from '@angular/forms';
 import { filter, firstValueFrom } from 'rxjs';
-import { LoaderService, longestSending } from '@app/core/popup/loader-service';
+import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
-
-/** After that long, in milliseconds, the page is free again: what only looks something up has failed by then. */
-export const longestAnswer = 50_000;
 
 /**
  * The one way to send a form. `quorvaneSend` is called once every field is right; while its promise
@@ -41,7 +38,7 @@ export const longestAnswer = 50_000;
 @Directive({
   selector: 'form[quorvaneSend]',
   exportAs: 'quorvaneSend',
-  host: { novalidate: '', '(submit)': 'send()', '[attr.aria-busy]': 'isWaiting() || null' },
+  host: { novalidate: '', '(submit)': 'send()', '[attr.aria-busy]': 'isRunning() || null' },
 })
 export class SendForm {
   readonly quorvaneSend = input.required<() => Promise<unknown>>();
@@ -59,8 +56,6 @@ export class SendForm {
   private readonly running = signal(false);
   private refusedByAnswer: AbstractControl[] = [];
   readonly isRunning = this.running.asReadonly();
-  /** As long as the spinner may stand: a call that never ends does not keep people on their page. */
-  protected readonly isWaiting = signal(false);
 
   async send(): Promise<void> {
     if (this.running() || !this.canSend()()) return;
@@ -101,16 +96,9 @@ export class SendForm {
 
   private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
-    this.isWaiting.set(true);
-    // Some files were chosen in another form of the page.
-    const hasFiles = !!this.document.querySelector('quorvane-file-list li, .filepond--item');
-    const longest = hasFiles ? longestSending : longestAnswer;
-    const patience = setTimeout(() => this.isWaiting.set(false), longest);
     try {
-      return await this.loader.withLoader(work, longest, this.element);
+      return await this.loader.withLoader(work, this.element);
     } finally {
-      clearTimeout(patience);
-      this.isWaiting.set(false);
       this.running.set(false);
     }
   }

@@ -166,23 +166,3 @@ it.each([
     expect(fixture.componentInstance.person() === before).toBe(person === 'the same');
   },
 );
-
-it('tells that the look-up has failed once the page is free again, whatever is answered later', async () => {
-  const isDone = vi.fn(() => false);
-  const getSituationFraisDeSante = () => new Promise(() => undefined);
-  TestBed.configureTestingModule({
-    providers: [
-      serviceProviders,
-      { provide: DeclarationSinistreService, useValue: { getSituationFraisDeSante } },
-      { provide: ErrorService, useValue: { isDone } },
-    ],
-  });
-  const page = TestBed.createComponent(CollaborateurForm).componentInstance;
-  page['rechercheSalarieForm'].setValue({ rechercheSalarie: own });
-  vi.useFakeTimers();
-  const search = page['rechercherSalarie']();
-  await vi.advanceTimersByTimeAsync(50_000);
-  vi.useRealTimers();
-  expect(await search).toBe(false);
-  expect(isDone).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ success: false }));
-});

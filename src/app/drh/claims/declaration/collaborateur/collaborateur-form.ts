@@ -14,7 +14,6 @@ import { type AbstractControl, FormControl, FormGroup, ReactiveFormsModule } fro
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddressService } from '@app/core/address/address-service';
 import { countryList } from '@app/core/address/country-list';
-import { answerWithin } from '@app/core/http/answer-within';
 import { ErrorService } from '@app/core/popup/error-service';
 import { pickedDay } from '@app/core/reference/dates';
 import { failure } from '@app/core/reference/failure';
@@ -23,7 +22,7 @@ import { Birthdate } from '@app/ui/birthdate/birthdate';
 import { DateField } from '@app/ui/date-field/date-field';
 import { Field } from '@app/ui/field/field';
 import { SelectAll } from '@app/ui/forms/select-all';
-import { SendForm, longestAnswer } from '@app/ui/forms/send-form';
+import { SendForm } from '@app/ui/forms/send-form';
 import { SocialSecurityNumberField } from '@app/ui/forms/social-security-number-field';
 import { InfoBulle } from '@app/ui/info-bulle/info-bulle';
 import { focusInView } from '@app/ui/page/focus-in-view';
@@ -100,10 +99,7 @@ export class CollaborateurForm {
     const isOther = stripSpaces(rechercheSalarie) !== former;
     // A search that fails takes nothing away, but leaves nobody standing as found by another's number.
     if (isOther && this.scenario() === 'FOUND') this.scenario.set('NONE');
-    const result = await answerWithin(
-      longestAnswer,
-      this.service.getSituationFraisDeSante(rechercheSalarie),
-    );
+    const result = await this.service.getSituationFraisDeSante(rechercheSalarie);
     // Whoever has pressed on before the spinner came types the person in, and has emptied the number.
     if (!this.number()) return false;
     if (!this.errors.isDone(result)) return false;
