@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
 import { LoginSteps } from './support/login-steps.ts';
+import { loseAnswer } from './support/lose-answer.ts';
 import { openedDocuments } from './support/opened-documents.ts';
 import { openSignedIn, signIn } from './support/sign-in.ts';
 import { employeeSpace, expect, test } from './support/test.ts';
@@ -252,6 +253,46 @@ test('each motive asks for what it needs, and can be sent', async ({ page }) => 
   await chooseMotive(page, 'Contrat de travail de moins de douze mois');
   await expect(page.locator('input[type=file]')).toBeEnabled();
   await expect(page.getByText(/^dispense-avis/)).toBeHidden();
+});
+
+test('a proof counts as the back office has it, whether an answer has come or not', async ({
+  page,
+  control,
+  ports,
+  consoleWatch,
+}) => {
+  consoleWatch.expect(/ERR_FAILED|status of 500/);
+  await openSignedIn(page, login, '/espace-adhesion/etape/ma-mutuelle');
+  await askForExemption(page);
+  await chooseMotive(page, 'Temps partiel');
+  const submit = page.getByRole('button', { name: 'Je valide ma dérogation' });
+  const remove = page.getByRole('button', { name: /dispense-avis/ });
+  const files = page.locator('input[type=file]');
+  await loseAnswer(page, /\/DISP$/, ports.backOffice);
+  await files.setInputFiles(proof);
+  await press(page, 'OK');
+  await expect(remove).toBeVisible();
+  await expect(submit).toBeEnabled();
+  await loseAnswer(page, /\/files\//, ports.backOffice);
+  await remove.click();
+  await press(page, 'OK');
+  await expect(remove).toHaveCount(0);
+  await expect(submit).toBeDisabled();
+
+  // For another motive, it is dropped at the second try.
+  await files.setInputFiles(proof);
+  await expect(remove).toBeVisible();
+  await page.getByRole('link', { name: 'Retour' }).click();
+  await page
+    .getByLabel('Motif de dispense')
+    .selectOption('Contrat de travail de moins de douze mois');
+  await control('answers', { path: `/backoffice/api/documents/${login}/files`, status: 500 });
+  await press(page, 'J’ai vérifié');
+  await press(page, 'Ok');
+  await expect(page.getByRole('button', { name: 'Je poursuis' })).toBeEnabled();
+  await confirmMotive(page);
+  await expect(files).toBeEnabled();
+  await expect(remove).toHaveCount(0);
 });
 
 test('nobody signs an exemption for another motive than the one declared', async ({

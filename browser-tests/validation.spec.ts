@@ -1,5 +1,6 @@
 import type { MembershipRecord } from '../src/app/records/enrolment/membership-record.ts';
 import { checkAccessibility } from './support/accessibility.ts';
+import { loseAnswer } from './support/lose-answer.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { expect, test } from './support/test.ts';
 
@@ -11,7 +12,7 @@ const sign = { name: 'Je valide mon adhésion' };
 test(
   'an employee checks the enrolment, hands in the documents and goes on to sign',
   { tag: ['@brands', '@phone'] },
-  async ({ page, control, consoleWatch }) => {
+  async ({ page, control, ports, consoleWatch }) => {
     await openSignedIn(page, login, '/espace-adhesion/etape/validation');
     await expect(page.getByText('Formule Confort')).toBeVisible();
     await expect(page.getByText('01 - CPAM DE PARIS').first()).toBeVisible();
@@ -29,7 +30,15 @@ test(
     await handIn(0, 'livret');
     await handIn(1, 'certificat');
     await expect(page.getByText(/notes/)).toHaveCount(0);
-    await page.getByRole('button', { name: 'Retirer certificat' }).click();
+    const remove = page.getByRole('button', { name: 'Retirer certificat' });
+    await remove.click();
+    await expect(page.getByRole('button', sign)).toBeDisabled();
+    await handIn(1, 'certificat');
+    consoleWatch.expect(/ERR_FAILED/);
+    await loseAnswer(page, /\/files\//, ports.backOffice);
+    await remove.click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await expect(remove).toHaveCount(0);
     await expect(page.getByRole('button', sign)).toBeDisabled();
     await handIn(1, 'certificat');
     await checkAccessibility(page);

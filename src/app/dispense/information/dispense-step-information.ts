@@ -113,10 +113,11 @@ export class DispenseStepInformation {
   private async dropFormerProof(): Promise<void> {
     const motive = this.form.controls.motif.value?.codeMotif;
     if (motive === this.savedMotive) return;
-    this.savedMotive = motive;
     const proofs = await this.documents.getAll(proofCategory);
     if (!this.errors.isDone(proofs)) return;
-    await Promise.all(proofs.data.map((proof) => this.documents.remove(proof)));
+    const removals = await Promise.all(proofs.data.map((proof) => this.documents.remove(proof)));
+    // The next confirmation tries again. The way on stays open: some files can never be deleted.
+    if (removals.every((removal) => this.errors.isDone(removal))) this.savedMotive = motive;
   }
 
   /** A motive that is no longer offered has to be chosen anew. */

@@ -70,15 +70,16 @@ export class Proof {
     const result = await this.loader.withLoader(() =>
       this.service.addUserAttachmentFile(this.login, proofCategory, proof),
     );
-    if (this.errors.isDone(result)) this.refresh(true);
+    this.refresh(this.errors.isDone(result));
   }
 
   protected async removeUserAttachment(document: MembershipDocumentFile): Promise<void> {
     const result = await this.loader.withLoader(() => this.service.remove(document));
-    if (this.errors.isDone(result)) this.refresh(false);
+    this.errors.isDone(result);
+    this.refresh(false);
   }
 
-  /** What was just done holds, even if the list cannot be had again. */
+  /** Where the answer was lost, the list alone tells what has come of it. Until then, nothing but a success counts. */
   private refresh(hasProof: boolean): void {
     this.hasProof.set(hasProof);
     this.documents.again();

@@ -128,8 +128,10 @@ export class DocumentRequirements {
   }
 
   async removeFile({ fileId }: MembershipDocumentFile): Promise<void> {
-    if (!this.errors.isDone(await this.service.remove({ fileId }))) return;
-    this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
+    if (this.errors.isDone(await this.service.remove({ fileId }))) {
+      this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
+    }
+    // It may have gone without an answer.
     await this.refreshDocumentList();
   }
 
