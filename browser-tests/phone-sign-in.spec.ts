@@ -58,16 +58,21 @@ test('a recognised face signs the stored member in; another one may still type',
   await expect(page).toHaveTitle('EXPALIA');
 });
 
-test('whoever signs in on the phone of another member has not allowed the face for it', async ({
+test('whoever signs in on the phone of another member has not allowed the face for it, and finds no card of theirs', async ({
   page,
 }) => {
-  const phone = await FakePhone.install(page, { biometry: 'face', secrets: storedMember });
+  const phone = await FakePhone.install(page, {
+    biometry: 'face',
+    secrets: storedMember,
+    files: { 'carte_tiers_payant.pdf': 'JVBERg==' },
+  });
   await openPasswordStep(page);
   await page.getByRole('textbox', { name: 'Mot de passe' }).fill('Soleil-26');
   await page.getByRole('button', { name: 'Je me connecte', exact: true }).click();
   const kept = async () => (await phone.state()).secrets['login'];
   await expect.poll(kept).toContain('claire.martin@exemple.fr');
   expect(await kept()).not.toContain('biometricAllowed');
+  expect((await phone.state()).files).toEqual({});
 });
 
 test('the card kept on the phone opens without a network', async ({ page, consoleWatch }) => {

@@ -18,7 +18,8 @@ function onPhone(phone: Partial<PhoneBridge>): PhoneSignIn {
 
 it('lets a member in whom the phone refuses to remember', async () => {
   const setSecret = vi.fn(() => Promise.reject(new Error('The secure storage is locked')));
-  await onPhone({ setSecret }).remember('claire.martin@exemple.fr', 'Soleil-26');
+  const deleteFile = () => Promise.reject(new Error('There is no such file'));
+  await onPhone({ setSecret, deleteFile }).remember('claire.martin@exemple.fr', 'Soleil-26');
   expect(setSecret).toHaveBeenCalledOnce();
 });
 

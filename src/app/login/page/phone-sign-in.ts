@@ -1,4 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { offlineCard } from '@app/core/pdf/offline-card';
+import { PDFService } from '@app/core/pdf/pdf-service';
 import { type BiometricKind, PhoneBridge } from '@app/core/platform/phone-bridge';
 import { SecureLogin, type SecureLoginRecord } from '@app/core/session/secure-login';
 import { LoginPage } from './login-page';
@@ -9,6 +11,7 @@ export class PhoneSignIn {
   private readonly page = inject(LoginPage);
   private readonly phone = inject(PhoneBridge);
   private readonly secureLogin = inject(SecureLogin);
+  private readonly pdf = inject(PDFService);
   private readonly loginSS = signal<SecureLoginRecord | null>(null);
 
   readonly isFirstAppConnection = signal(true);
@@ -44,13 +47,16 @@ export class PhoneSignIn {
 
   /**
    * Writes the member who signed in. The choices about biometric sign-in are a person's own: whoever holds
-   * the phone would otherwise open the space of somebody who has signed in on it once.
+   * the phone would otherwise open the space of somebody who has signed in on it once. The card that it keeps
+   * is theirs as well.
    */
   async remember(username: string, password: string): Promise<void> {
     if (!this.page.isAppMobile) return;
     const former = this.loginSS();
+    const isSame = former?.username === username;
+    if (!isSame) await this.pdf.clearDeviceDataFile(offlineCard);
     const record = {
-      ...(former?.username === username && former),
+      ...(isSame && former),
       username,
       password,
       biometricMethod: this.biometricMethod(),
