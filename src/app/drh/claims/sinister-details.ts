@@ -40,7 +40,7 @@ export function sinisterDetails(
   const names = answer.pieces.map(({ nomPiece }) => translate(nomPiece));
   return {
     hash: toBase64Json(record),
-    id: parseInt(record.numSinistre, 10),
+    id: orDash(parseInt(record.numSinistre, 10)),
     sinisterDate: orDash(record.dateSinistre),
     fullname: `${record.prenomAssure ?? ''} ${record.nomAssure ?? ''}`.trim(),
     generaleInformation: {

@@ -52,10 +52,10 @@ describe('the details of a claim', () => {
     expect(read({ salaireBrut }).additionnalInformation.treatmentRef).toBe(shown);
   });
 
-  it('leave no gap where an old claim has no date', () => {
-    const old = { ...record, dateSinistre: undefined };
+  it('leave no gap where an old claim has no date and no number', () => {
+    const old = { ...record, numSinistre: '', dateSinistre: undefined };
     const details = sinisterDetails(old, { pieces: [], EltsFinIJ: [] }, translate);
-    expect(details.sinisterDate).toBe('-');
+    expect(details).toMatchObject({ id: '-', sinisterDate: '-' });
     const sent = attachmentBody(old, details, { email: '', message: '' }, []);
     expect(sent.get('dateSinistre')).toBe('');
   });

@@ -60,7 +60,7 @@ describe('what HR managers do about an employee', () => {
     ],
     ['validate', { success: true, data: {} }, 'showError', 'valider.unknownError'],
     ['invalidate', refused(409, 'DEJA_SURVALIDE'), 'showError', 'invalider.dejaSurvalide'],
-    ['invalidate', refused(0, null), 'showError', 'invalider.unknownError'],
+    ['invalidate', refused(0, null), 'showError', 'invalider.internalServerError'],
     [
       'invalidate',
       refused(500, { typeErreur: 'TECHNIQUE' }),

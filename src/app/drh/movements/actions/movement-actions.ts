@@ -201,9 +201,10 @@ function nameLine({ civility, nomFamille, prenom, numSS }: ActionPerson): string
 const refusalCode = ({ data }: ServiceFailure): string =>
   (data as HttpErrorResponse).error?.result ?? '';
 
-/** A refusal's body is the code itself; a server that fails may give none. */
+/** A refusal's body is the code itself; a server that fails may give none, and without an answer there is none. */
 function decisionCode(result: ServiceResult<{ body?: string } | null>): string {
   if (result.success) return result.data?.body ?? '';
   const { error, status } = result.data as HttpErrorResponse;
-  return status >= 500 && !(error in decisionResults) ? 'INTERNAL_SERVER_ERROR' : String(error);
+  const hasFailed = !status || status >= 500;
+  return hasFailed && !(error in decisionResults) ? 'INTERNAL_SERVER_ERROR' : String(error);
 }
