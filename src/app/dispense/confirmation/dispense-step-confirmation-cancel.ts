@@ -51,7 +51,9 @@ export class DispenseStepConfirmationCancel {
   protected continueBtn(): void {
     const text = (name: string): string =>
       this.translate.instant(`membership.yousign.cancel.continuePopup.${name}`);
-    this.ui.showAlert(text('title'), text('question'), () => this.logout());
+    const wayBack: string = this.translate.instant('login.form.error.expiredEnrolment');
+    const message = `<p>${text('question')}</p><p>${wayBack}</p>`;
+    this.ui.showAlert(text('title'), message, () => this.logout());
   }
 
   private logout(): void {

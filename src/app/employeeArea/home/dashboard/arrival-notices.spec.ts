@@ -9,21 +9,24 @@ import { serviceProviders } from '../../../../testing/service-providers';
 import { ArrivalNotices } from './arrival-notices';
 
 it.each([
-  ['with a code', '+33612345678', true, 1],
-  ['without a code', '+33612345678', false, 0],
-  ['with a code, but has no mobile number', '', true, 0],
-])('whoever signs in %s hears once that it may come by SMS', async (_how, mobile, data, times) => {
+  ['with a code', '+33612345678', { mfa: true, sms: false }, 1],
+  ['with a code that comes by SMS', '+33612345678', { mfa: true, sms: true }, 0],
+  ['without a code', '+33612345678', { mfa: false, sms: false }, 0],
+  ['with a code, but has no mobile number', '', { mfa: true, sms: false }, 0],
+])('whoever signs in %s hears once that it may come by SMS', async (_how, mobile, has, times) => {
   const showPopup = vi.fn(async () => undefined);
   TestBed.configureTestingModule({
     providers: [...serviceProviders, { provide: PopupService, useValue: { showPopup } }],
   });
   const member = { user: { contact: { mobile } } } as UserStoreEntry;
   TestBed.inject(Store).dispatch(setUser({ user: member }));
-  const getMfa = vi.spyOn(TestBed.inject(EmployeeAreaUserService), 'getMfa');
+  const users = TestBed.inject(EmployeeAreaUserService);
+  const getMfa = vi.spyOn(users, 'getMfa');
+  vi.spyOn(users, 'getMfaSms').mockResolvedValue({ success: true, data: has.sms });
   const notices = TestBed.inject(ArrivalNotices);
   // Without an answer, the next visit asks again.
   getMfa.mockResolvedValueOnce({ success: false });
-  getMfa.mockResolvedValue({ success: true, data });
+  getMfa.mockResolvedValue({ success: true, data: has.mfa });
   const page = { destroyed: false } as DestroyRef;
   for (let visit = 0; visit < 3; visit++) await notices.showPopupMfaSms(page);
   await new Promise((opened) => setTimeout(opened));

@@ -51,9 +51,11 @@ export class ArrivalNotices {
   async showPopupMfaSms(page: DestroyRef): Promise<void> {
     if (this.storage.getData(smsNoticeShown) || !this.member()?.user.contact.mobile) return;
     const mfa = await this.users.getMfa();
-    if (!mfa.success || page.destroyed) return;
+    const sms = mfa.success && mfa.data ? await this.users.getMfaSms() : mfa;
+    if (!sms.success || page.destroyed) return;
     this.storage.saveData(smsNoticeShown, true);
-    if (!mfa.data) return;
+    // Whoever gets theirs by SMS has chosen already.
+    if (!mfa.data || sms.data) return;
     const text = (name: string): string =>
       this.translate.instant(`mfa.sms.available.alert.${name}`);
     const line = (number: number) => text(`message.${number}`);
