@@ -44,6 +44,21 @@ test('an HR manager changes the profile and stays signed in', async ({
   await expect(page.getByText('03 20 00 00 01')).toBeVisible();
 });
 
+test(
+  'the profile goes with an answer, in a build without captcha too',
+  { tag: '@brands' },
+  async ({ page }) => {
+    await openSignedIn(page, manager, '/mon-espace-drh/profil');
+    await page.getByRole('button', { name: 'Modifier' }).click();
+    await page.getByLabel('Téléphone').fill('03 20 00 00 01');
+    if (await page.locator('quorvane-captcha').count()) await new LoginSteps(page).captcha();
+    const signIn = page.waitForRequest(/token-recaptcha/);
+    await page.getByRole('button', { name: 'Valider' }).click();
+    expect((await signIn).postData()).toMatch(/captcha=[^&]/);
+    await expect(page.getByText('Vos changements sont enregistrés.')).toBeVisible();
+  },
+);
+
 test('a page keeps its company, and what is typed there, while another tab works for another one', async ({
   page,
   context,

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { samplePassword } from '../back-office/accounts.ts';
+import { FakePhone } from './fake-phone.ts';
 import { LoginSteps } from './support/login-steps.ts';
 import { openSignedIn } from './support/sign-in.ts';
 import { test as base, employeeSpace, expect, hrSpace } from './support/test.ts';
@@ -144,6 +145,32 @@ test('an identifier becomes an e-mail login that nobody else has', async ({
   await login.username('jean.petit@exemple.fr');
   await login.password('Orage-2027');
   await expectArea(page, memberHome);
+});
+
+test('the phone app remembers the e-mail address that an identifier becomes', async ({
+  page,
+  login,
+}) => {
+  await FakePhone.install(page);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await login.open();
+  await login.username('000 012 345');
+  await login.password();
+  await page.locator('[name=emailAddress]').fill('jean.petit@exemple.fr');
+  await page.getByRole('switch', { name: 'Se souvenir de mon e-mail' }).check();
+  await login.newPassword('Orage-2027');
+  await expect(page.locator('#username')).toHaveValue('');
+  await page.reload();
+  await expect(page.locator('#username')).toHaveValue('jean.petit@exemple.fr');
+});
+
+test('an HR manager without any company reads so', async ({ page, login, control }) => {
+  const path = '/backoffice/api/drh/hierarchies';
+  await control('answers', { path, status: 200, body: { idUweb: '1' } });
+  await login.open(hrSpace);
+  await login.username('marc.fontaine@exemple.fr');
+  await login.password();
+  await expect(page.getByText('Aucune entité.')).toBeVisible();
 });
 
 test('an HR identifier becomes an e-mail login that nobody else has', async ({

@@ -9,6 +9,7 @@ export const settings: Settings = {
   ...shared.settings,
   ...brand.settings,
   partnerNetworkMarker: 'plateforme-digitale',
+  captchaPlaceholder: 'no-captcha',
   storePages: {
     android: `https://play.google.com/store/apps/details?id=${android.appId}`,
     ios: `https://apps.apple.com/app/id${ios.appId}`,

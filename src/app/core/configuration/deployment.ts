@@ -43,7 +43,11 @@ export interface SharedDeployment {
   settings: Filled<
     Omit<
       Settings,
-      keyof BrandDeployment['settings'] | 'partnerNetworkMarker' | 'storePages' | OptionalServices
+      | keyof BrandDeployment['settings']
+      | 'captchaPlaceholder'
+      | 'partnerNetworkMarker'
+      | 'storePages'
+      | OptionalServices
     >
   > &
     Pick<Settings, OptionalServices>;

@@ -80,6 +80,8 @@ export interface Settings {
   benefitsEntity: BenefitsEntity;
   /** Word of the partner health network's host: its calls go out untouched. */
   partnerNetworkMarker: string;
+  /** Goes with the HR profile where the build has no captcha to answer. */
+  captchaPlaceholder: string;
   partners: PartnerSites;
   hrHelp: HrHelp;
   hrFaq: HrFaq;

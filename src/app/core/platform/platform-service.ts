@@ -9,6 +9,7 @@ import { serverErrorBody } from '../http/server-error-body';
 import { PopupService } from '../popup/popup-service';
 import { UserService } from '../session/user-service';
 import { withTexts } from '../translation/with-texts';
+import { type BrowserInfo, readBrowser } from './browser-info';
 import { isAndroidDevice, isIosDevice, isPhoneApp } from './device';
 
 export interface MaintenanceStatus {
@@ -55,6 +56,10 @@ export class PlatformService {
 
   isApple(): boolean {
     return this.isIOS() || this.isSafari();
+  }
+
+  getBrowser(): BrowserInfo {
+    return readBrowser(this.window.navigator);
   }
 
   getVersion(): string {

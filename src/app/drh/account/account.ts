@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SETTINGS } from '@app/core/configuration/settings';
 import { screenLoad } from '@app/core/load/screen-load';
 import { ErrorService } from '@app/core/popup/error-service';
 import { AuthentificationService } from '@app/core/session/authentification-service';
@@ -63,6 +64,7 @@ export class Account {
   private readonly errors = inject(ErrorService);
   private readonly authentification = inject(AuthentificationService);
   protected readonly captcha = inject(CaptchaAnswer);
+  private readonly captchaPlaceholder = inject(SETTINGS).captchaPlaceholder;
 
   protected readonly load = screenLoad<true, DrhProfile>(
     () => true,
@@ -95,7 +97,8 @@ export class Account {
 
   protected readonly save = async () => {
     this.isSaved.set(false);
-    const result = await this.users.saveProfil(this.form()!.getRawValue(), this.captcha.value);
+    const answer = this.captcha.isNeeded ? this.captcha.value : this.captchaPlaceholder;
+    const result = await this.users.saveProfil(this.form()!.getRawValue(), answer);
     this.captcha.renew();
     // The new sign-in may have asked for a code that nobody will enter here.
     if (!result.success) this.authentification.dropPendingSignIn();

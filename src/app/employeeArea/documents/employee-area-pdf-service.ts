@@ -26,6 +26,13 @@ export interface BenefitsDocumentEntry {
 
 const providentTypes = ['B', 'A', 'L', 'E', 'M', 'D', 'G'];
 const benefitsTypes = [...'EFIKLNRUVWXZ'];
+/** Each in the edition of either brand. */
+const namedDocuments = [
+  'medelune_plaquette',
+  'medelune_tarif',
+  'medelune_ba',
+  'bulletin_portabilite',
+];
 const documents = '/backoffice/api/documents';
 
 /** Fetches the member's documents, PDF files as Base64 text. Other services show them. */
@@ -104,6 +111,11 @@ export class EmployeeAreaPdfService {
   getPdf(type: string, kind: 'benefits' | '' = '') {
     const owner = kind === 'benefits' ? `hr/userId/${this.loginN9()}` : this.loginN9();
     return this.fetch(`${documents}/${owner}/type/${pathSegment(type)}`);
+  }
+
+  /** The names that `getPdf` knows. */
+  getSlugList(): string[] {
+    return namedDocuments.flatMap((name) => [name, `${name}_sandrel`]);
   }
 
   /** Has the answer in the store as well, where menus and pages read it; a failed check means no. */

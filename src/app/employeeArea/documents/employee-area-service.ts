@@ -2,6 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
+import { ENVIRONMENT } from '@app/core/configuration/environment';
+import { SETTINGS } from '@app/core/configuration/settings';
 import { SessionOver } from '@app/core/http/session-over';
 import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
@@ -39,6 +41,8 @@ export class EmployeeAreaService {
   private readonly ui = inject(UIService);
   private readonly biometricOffer = inject(BiometricOffer);
   private readonly document = inject(DOCUMENT);
+  private readonly webAppUrl = inject(ENVIRONMENT).webAppUrl;
+  private readonly booking = inject(SETTINGS).partners.booking;
 
   /** Asks whether to switch a person's teletransmission, then opens the request for it. */
   changeTeletransmission(isActive: boolean, firstname: string): void {
@@ -124,6 +128,18 @@ export class EmployeeAreaService {
 
   openInExternalBrowserForAppMobile(address: string): void {
     this.platform.openUrlInExternalBrowser(address);
+  }
+
+  /** A document of the web application, by its path there. */
+  openInternalPdfForAppMobile(path: string): void {
+    // Without a slash, the path could go on with the name of the host.
+    const address = encodeURI(this.webAppUrl + path.replace(/^\/*/, '/'));
+    this.document.defaultView!.open(address, '_system', 'location=no,enableViewportScale=yes');
+  }
+
+  /** Opens the site where appointments with doctors are made. */
+  redirectGeoloc(): void {
+    this.platform.openUrlInExternalBrowser(this.booking);
   }
 
   /** The third-party-payment card as Base64 text. Whoever has none reads why. */

@@ -9,12 +9,21 @@ import { emailRule } from '@app/ui/validators/custom-email-validator';
 import { withoutAccentRule } from '@app/ui/validators/custom-without-accent-validator';
 import { CreateLogin } from '../page/create-login';
 import { LoginPage } from '../page/login-page';
+import { RememberMe } from './remember-me';
 import { StepForm } from './step-form';
 import { StepMessage } from './step-message';
 
 @Component({
   selector: 'quorvane-create-login',
-  imports: [Captcha, Field, NewPasswordFields, ReactiveFormsModule, StepForm, StepMessage],
+  imports: [
+    Captcha,
+    Field,
+    NewPasswordFields,
+    ReactiveFormsModule,
+    RememberMe,
+    StepForm,
+    StepMessage,
+  ],
   templateUrl: './create-login-form.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

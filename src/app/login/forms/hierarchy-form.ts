@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import { LoginPage } from '../page/login-page';
 import { SignIn } from '../page/sign-in';
@@ -9,7 +10,7 @@ import { StepMessage } from './step-message';
 /** An HR manager of several companies chooses the one to open: each of them sends the form. */
 @Component({
   selector: 'quorvane-hierarchy-form',
-  imports: [ReactiveFormsModule, StepForm, StepMessage],
+  imports: [ReactiveFormsModule, StepForm, StepMessage, TranslatePipe],
   template: `
     <form
       quorvane-step-form
@@ -17,15 +18,22 @@ import { StepMessage } from './step-message';
       heading="login.drh.select.hierarchy"
       [quorvaneSend]="send"
     >
-      <ul>
-        @for (choice of page.companies(); track choice.id) {
-          <li>
-            <button [attr.aria-disabled]="page.hideSubmitBtn()" (click)="company.setValue(choice)">
-              {{ choice.nom }}
-            </button>
-          </li>
-        }
-      </ul>
+      @if (page.companies(); as companies) {
+        <ul>
+          @for (choice of companies; track choice.id) {
+            <li>
+              <button
+                [attr.aria-disabled]="page.hideSubmitBtn()"
+                (click)="company.setValue(choice)"
+              >
+                {{ choice.nom }}
+              </button>
+            </li>
+          }
+        </ul>
+      } @else {
+        <p class="soft">{{ 'error.nohierarchies' | translate }}</p>
+      }
       <quorvane-step-message />
     </form>
   `,

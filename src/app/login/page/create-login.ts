@@ -3,6 +3,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { ServiceFailure } from '@app/core/http/service-result';
 import { UIService } from '@app/core/popup/ui-service';
+import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { CredentialRefusals, backToLogin } from '@app/records/login/credential-refusals';
 import { LoginService } from '@app/records/login/login-service';
 import { LoginPage } from './login-page';
@@ -14,6 +15,7 @@ export class CreateLogin {
   private readonly loginService = inject(LoginService);
   private readonly ui = inject(UIService);
   private readonly refusals = inject(CredentialRefusals);
+  private readonly storage = inject(LocalStorageService);
   private readonly translate = inject(TranslateService);
   private readonly injector = inject(Injector);
 
@@ -21,6 +23,8 @@ export class CreateLogin {
     const { page } = this;
     if (page.hideSubmitBtn() || !page.isCaptchaSolved()) return;
     page.message.set(null);
+    // The box may have changed since the sign-in. The new login takes the place of what is kept.
+    this.storage.saveData('rememberMe.emailAddress', page.rememberMe() ? page.username() : '');
     try {
       await page.whileBusy(() =>
         page.isDrhPlatform

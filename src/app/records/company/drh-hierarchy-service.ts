@@ -22,8 +22,9 @@ import {
 
 export type AttestationReasonsByComposition = Record<FamilyComposition, AttestationReason[]>;
 
-interface UserHierarchies {
-  hierarchies: DrhHierarchy[];
+export interface UserHierarchies {
+  /** Missing for a manager without any company. */
+  hierarchies?: DrhHierarchy[] | null;
   /** The HR manager's identifier. */
   idUweb: string;
 }
@@ -47,7 +48,7 @@ export class DrhHierarchyService {
   getUserList(): Promise<ServiceResult<UserHierarchies>> {
     return readAnswer(
       this.backOffice.get<UserHierarchies>('/backoffice/api/drh/hierarchies'),
-      (list) => ({ ...list, hierarchies: list.hierarchies.map(markBenefits) }),
+      (list) => ({ ...list, hierarchies: list.hierarchies?.map(markBenefits) }),
     );
   }
 

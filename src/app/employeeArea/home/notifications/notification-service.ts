@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { BackOffice } from '@app/core/http/back-office';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { readRecords } from '@app/core/load/read-records';
@@ -29,5 +29,19 @@ export class NotificationService {
       this.backOffice.get<{ nbUnread: number }>(`${path}/nbUnread`),
       ({ nbUnread }) => nbUnread,
     );
+  }
+
+  getLast() {
+    return this.backOffice.get(`${path}/alert`);
+  }
+
+  /** Only asks: what there is to tell is in the answer of `getLast`. */
+  async getAlert() {
+    const alert = await this.getLast();
+    return alert.success ? { success: true, alertMsg: false } : alert;
+  }
+
+  setRead(id: NotificationItem['id']) {
+    return this.backOffice.put(`${path}/read/${id}`, {}, { contentType: JSON_UTF8 });
   }
 }

@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
-import { BackOffice } from '@app/core/http/back-office';
+import { BackOffice, JSON_UTF8 } from '@app/core/http/back-office';
 import { pathSegment } from '@app/core/http/path-segment';
 import { readAnswer } from '@app/core/http/read-answer';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { withoutGaps } from '@app/core/load/read-records';
 import { PlatformService } from '@app/core/platform/platform-service';
+import type { MemberUser } from '@app/records/member/member-user';
 import type { ServiceCategory } from '@app/records/store/service-category';
 import { services } from '@app/records/store/slices';
 import {
@@ -100,6 +101,28 @@ export class ServiceService {
     if (!reply.success || !reply.data) return { success: false, data: reply.data };
     const { titre: title, soustitre: intro, description: content, urlLogo } = reply.data;
     return { success: true, data: { title, intro, content, urlLogo } };
+  }
+
+  /** Lets the member into the teleconsultation. */
+  getTokenForLinkTeleConsult({ civility }: Partial<MemberUser>) {
+    const { firstname: firstName = '', lastname: lastName = '' } = civility ?? {};
+    return this.backOffice.post(
+      '/backoffice/api/teleconsultation',
+      { firstName, lastName },
+      { contentType: JSON_UTF8 },
+    );
+  }
+
+  /** What a level of a company's structure is offered. */
+  getServiceContent(hierarchyId: string, nodeId: string) {
+    return this.backOffice.get(
+      `/backoffice/api/categorie/hierarchieId/${pathSegment(hierarchyId)}/noeudId/${pathSegment(nodeId)}`,
+    );
+  }
+
+  /** The partner network that the categories name. */
+  getPartnerId(records: Pick<ServiceCategoryRecord, 'reseauSante'>[]): string | undefined {
+    return records.find(({ reseauSante }) => reseauSante?.id)?.reseauSante?.id;
   }
 
   private getBenefitsCategories() {
