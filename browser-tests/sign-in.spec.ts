@@ -164,14 +164,20 @@ test('the phone app remembers the e-mail address that an identifier becomes', as
   await expect(page.locator('#username')).toHaveValue('jean.petit@exemple.fr');
 });
 
-test('an HR manager without any company reads so', async ({ page, login, control }) => {
-  const path = '/backoffice/api/drh/hierarchies';
-  await control('answers', { path, status: 200, body: { idUweb: '1' } });
-  await login.open(hrSpace);
-  await login.username('marc.fontaine@exemple.fr');
-  await login.password();
-  await expect(page.getByText('Aucune entité.')).toBeVisible();
-});
+for (const hierarchies of [[], null]) {
+  test(`an HR manager without any company (${hierarchies}) reads so`, async ({
+    page,
+    login,
+    control,
+  }) => {
+    const path = '/backoffice/api/drh/hierarchies';
+    await control('answers', { path, status: 200, body: { idUweb: '1', hierarchies } });
+    await login.open(hrSpace);
+    await login.username('marc.fontaine@exemple.fr');
+    await login.password();
+    await expect(page.getByText('Aucune entité.')).toBeVisible();
+  });
+}
 
 test('an HR identifier becomes an e-mail login that nobody else has', async ({
   page,

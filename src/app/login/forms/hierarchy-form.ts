@@ -18,9 +18,9 @@ import { StepMessage } from './step-message';
       heading="login.drh.select.hierarchy"
       [quorvaneSend]="send"
     >
-      @if (page.companies(); as companies) {
+      @if (page.companies().length) {
         <ul>
-          @for (choice of companies; track choice.id) {
+          @for (choice of page.companies(); track choice.id) {
             <li>
               <button
                 [attr.aria-disabled]="page.hideSubmitBtn()"
@@ -32,7 +32,7 @@ import { StepMessage } from './step-message';
           }
         </ul>
       } @else {
-        <p class="soft">{{ 'error.nohierarchies' | translate }}</p>
+        <p>{{ 'error.nohierarchies' | translate }}</p>
       }
       <quorvane-step-message />
     </form>

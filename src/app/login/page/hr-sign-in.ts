@@ -4,10 +4,7 @@ import { AuthentificationService } from '@app/core/session/authentification-serv
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
-import {
-  DrhHierarchyService,
-  type UserHierarchies,
-} from '@app/records/company/drh-hierarchy-service';
+import { DrhHierarchyService } from '@app/records/company/drh-hierarchy-service';
 import { DrhService } from '@app/records/company/drh-service';
 import { DrhUserService } from '@app/records/company/drh-user-service';
 import { LoginPage } from './login-page';
@@ -27,11 +24,10 @@ export class HrSignIn {
   /** Opens the only company at once; several are left to choose from. */
   async displaySelectHierarchies(): Promise<void> {
     const { page } = this;
-    const list = await page.whileBusy(() => this.readCompanies());
+    const companies = await page.whileBusy(() => this.readCompanies());
     // Whose session had run out here goes on with the company of this tab.
-    if (list && (await page.whileBusy(() => this.authentification.comeBack()))) return;
-    const companies = list?.hierarchies;
-    if (list && companies?.length !== 1) {
+    if (companies && (await page.whileBusy(() => this.authentification.comeBack()))) return;
+    if (companies && companies.length !== 1) {
       page.companies.set(companies);
       page.show('hierarchyDrh');
     } else if (!companies || !(await this.selectHierarchyDrh(companies[0]))) page.editUsername();
@@ -43,11 +39,11 @@ export class HrSignIn {
   }
 
   /** The companies, once the session knows who the HR manager is; nothing after a failure. */
-  private async readCompanies(): Promise<UserHierarchies | null> {
+  private async readCompanies(): Promise<DrhHierarchy[] | null> {
     const { page } = this;
     const list = await page.unlessLeft(this.hierarchies.getUserList());
     if (!this.errors.isDone(list)) return null;
-    const { idUweb } = list.data;
+    const { hierarchies, idUweb } = list.data;
     this.session.patchSession({ idUweb });
     const [profile, rights] = await page.unlessLeft(
       Promise.all([this.users.getProfil(), this.users.getSettings(idUweb)]),
@@ -56,6 +52,6 @@ export class HrSignIn {
     // The space opens without it as well; what needs the profile asks for it again.
     this.errors.isDone(profile);
     this.storage.saveData('DrhUserPermissions', rights);
-    return list.data;
+    return hierarchies;
   }
 }

@@ -30,7 +30,7 @@ import { UserService } from '@app/core/session/user-service';
 import { SessionRecord } from '@app/core/session/session-record';
 import { LocalStorageService } from '@app/core/storage/local-storage-service';
 import { withTexts } from '@app/core/translation/with-texts';
-import type { UserHierarchies } from '@app/records/company/drh-hierarchy-service';
+import type { DrhHierarchy } from '@app/records/company/drh-hierarchy';
 import type { SpaceType } from '@app/records/login/login-space';
 import type { LoginMessage, LoginStep, LoginType } from './login-step';
 
@@ -80,8 +80,8 @@ export class LoginPage {
   /** The present step gives way to another one, or the page to another page. */
   private readonly left = new Subject<void>();
 
-  /** The HR manager's companies, to choose from, if there is a list of them. */
-  readonly companies = signal<UserHierarchies['hierarchies']>(null);
+  /** The HR manager's companies, to choose from. */
+  readonly companies = signal<DrhHierarchy[]>([]);
 
   /** Sent with each request: empty without a captcha, null once the answer has expired. */
   readonly captchaAnswer = signal<string | null>('');

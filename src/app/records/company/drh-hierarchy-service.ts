@@ -22,12 +22,14 @@ import {
 
 export type AttestationReasonsByComposition = Record<FamilyComposition, AttestationReason[]>;
 
-export interface UserHierarchies {
-  /** Missing for a manager without any company. */
-  hierarchies?: DrhHierarchy[] | null;
+interface UserHierarchies {
+  hierarchies: DrhHierarchy[];
   /** The HR manager's identifier. */
   idUweb: string;
 }
+
+/** Without a list for somebody who has no company. */
+type ReceivedHierarchies = Pick<UserHierarchies, 'idUweb'> & Partial<UserHierarchies>;
 
 interface SettingsAnswer {
   'top-survalid'?: string;
@@ -47,8 +49,8 @@ export class DrhHierarchyService {
 
   getUserList(): Promise<ServiceResult<UserHierarchies>> {
     return readAnswer(
-      this.backOffice.get<UserHierarchies>('/backoffice/api/drh/hierarchies'),
-      (list) => ({ ...list, hierarchies: list.hierarchies?.map(markBenefits) }),
+      this.backOffice.get<ReceivedHierarchies>('/backoffice/api/drh/hierarchies'),
+      (list) => ({ ...list, hierarchies: (list.hierarchies ?? []).map(markBenefits) }),
     );
   }
 
