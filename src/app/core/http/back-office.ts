@@ -107,8 +107,9 @@ export class BackOffice {
 /** Whether files go out, or a document or an export comes. What answers a form is short, JSON or not. */
 function isTransfer(body: unknown, { as }: CallOptions): boolean {
   if (!(body instanceof FormData)) return !!as;
+  const sizes = [...body.values()].map((part) => (part instanceof File ? part.size : 0));
   // The form's own record is a file too, a small one.
-  return [...body.values()].some((part) => part instanceof File && part.size > 100_000);
+  return sizes.reduce((sum, size) => sum + size, 0) > 100_000;
 }
 
 function search(query: CallOptions['query'] = {}): string {
