@@ -128,11 +128,12 @@ export class DocumentRequirements {
   }
 
   async removeFile({ fileId }: MembershipDocumentFile): Promise<void> {
-    if (this.errors.isDone(await this.service.remove({ fileId }))) {
-      this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
-    }
-    // It may have gone without an answer.
-    await this.refreshDocumentList();
+    const result = await this.service.remove({ fileId });
+    // It may have gone without an answer, and counts again once the list has it.
+    this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
+    const refreshed = this.refreshDocumentList();
+    // The spinner would lie over the popup.
+    if (this.errors.isDone(result)) await refreshed;
   }
 
   private async getDocumentList(enrolment: MembershipUserPayload) {
