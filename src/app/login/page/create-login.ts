@@ -23,8 +23,6 @@ export class CreateLogin {
     const { page } = this;
     if (page.hideSubmitBtn() || !page.isCaptchaSolved()) return;
     page.message.set(null);
-    // The box may have changed since the sign-in. The new login takes the place of what is kept.
-    this.storage.saveData('rememberMe.emailAddress', page.rememberMe() ? page.username() : '');
     try {
       await page.whileBusy(() =>
         page.isDrhPlatform
@@ -46,6 +44,8 @@ export class CreateLogin {
       page.captchaAnswer() ?? '',
     );
     if (!result.success) return this.explain(result);
+    // The switch may have moved since the sign-in.
+    this.storage.saveData('rememberMe.emailAddress', page.rememberMe() ? email : '');
     if (page.isAppMobile) page.tellPhone('login.popup.reOrderCaptcha.mobile2');
     else page.showPopup('login.popup.expiredCaptcha.title2', 'login.popup.reOrderCaptcha.content2');
     this.signInWithNewLogin();

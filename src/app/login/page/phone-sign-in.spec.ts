@@ -18,8 +18,7 @@ function onPhone(phone: Partial<PhoneBridge>): PhoneSignIn {
 
 it('lets a member in whom the phone refuses to remember', async () => {
   const setSecret = vi.fn(() => Promise.reject(new Error('The secure storage is locked')));
-  const deleteFile = () => Promise.reject(new Error('There is no such file'));
-  await onPhone({ setSecret, deleteFile }).remember('claire.martin@exemple.fr', 'Soleil-26');
+  await onPhone({ setSecret }).remember('claire.martin@exemple.fr', 'Soleil-26');
   expect(setSecret).toHaveBeenCalledOnce();
 });
 
@@ -32,6 +31,7 @@ it.each([
   const signIn = onPhone({
     biometricKind: async () => 'face',
     getSecret: async () => JSON.stringify(record),
+    readFile: () => Promise.reject(new Error('There is no such file')),
   });
   await signIn.start();
   expect(signIn.hasBiometricAuth()).toBe(isTaken);

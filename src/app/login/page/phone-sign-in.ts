@@ -16,13 +16,17 @@ export class PhoneSignIn {
 
   readonly isFirstAppConnection = signal(true);
   readonly biometricMethod = signal<SecureLoginRecord['biometricMethod']>('');
+  /** The third-party-payment card that the phone keeps for times without a connection. */
+  readonly hasStoredTpCard = signal(false);
 
   async start(): Promise<void> {
-    const [kind, record, firstConnection] = await Promise.all([
+    const [kind, record, firstConnection, hasCard] = await Promise.all([
       this.phone.biometricKind().catch((): BiometricKind => 'none'),
       this.secureLogin.read(),
       this.phone.getSecret('firstMobileConnectionBis').catch(() => null),
+      this.pdf.checkPdfFromMobileDevice(offlineCard),
     ]);
+    this.hasStoredTpCard.set(hasCard);
     this.biometricMethod.set(kind === 'none' ? '' : kind);
     this.loginSS.set(record);
     this.isFirstAppConnection.set(!record && !firstConnection);
@@ -53,10 +57,13 @@ export class PhoneSignIn {
   async remember(username: string, password: string): Promise<void> {
     if (!this.page.isAppMobile) return;
     const former = this.loginSS();
-    const isSame = former?.username === username;
-    if (!isSame) await this.pdf.clearDeviceDataFile(offlineCard);
+    const isOther = !!former && former.username !== username;
+    if (isOther) {
+      this.hasStoredTpCard.set(false);
+      await this.pdf.clearDeviceDataFile(offlineCard);
+    }
     const record = {
-      ...(isSame && former),
+      ...(!isOther && former),
       username,
       password,
       biometricMethod: this.biometricMethod(),

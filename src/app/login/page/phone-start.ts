@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { offlineCard } from '@app/core/pdf/offline-card';
 import { PDFService } from '@app/core/pdf/pdf-service';
@@ -28,20 +28,14 @@ export class PhoneStart {
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
 
-  readonly hasStoredTpCard = signal(false);
-
   async start(): Promise<void> {
     this.ui.iosStatusBarTextStyle('light');
-    await Promise.all([this.phoneSignIn.start(), this.checkTpCard(), this.checkVersion()]);
+    await Promise.all([this.phoneSignIn.start(), this.checkVersion()]);
   }
 
   /** Shows the card kept on the phone; no sign-in needed. */
   getTpCard(): void {
     void this.pdf.openPdfFromMobileDevice(offlineCard);
-  }
-
-  private async checkTpCard(): Promise<void> {
-    this.hasStoredTpCard.set(await this.pdf.checkPdfFromMobileDevice(offlineCard));
   }
 
   /** An outdated app has to be updated first, and the space may be closed to phones. */
