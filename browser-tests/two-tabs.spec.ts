@@ -226,23 +226,34 @@ test('what was typed waits for nobody who has signed out in another tab', async 
   await expect(street).not.toHaveValue('Rue des Roses');
 });
 
-test('whoever signs out in another tab while a request hangs can sign in again at once', async ({
+test('whoever signs in again while a request is being sent finds it so, and reads that it has arrived', async ({
   page,
   context,
   control,
+  consoleWatch,
 }) => {
+  consoleWatch.expect(/status of 401/);
   await openSignedIn(page, claire, '/mon-espace/mes-demandes/poser-une-question/DEVIS');
   await page.getByLabel('Objet de la question').fill('Mon devis');
   await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
   await page.getByLabel('Votre message').fill('Où en est-il ?');
-  await control('answers', { path: '/backoffice/api/mesEchanges', delay: 100_000 });
+  await control('answers', { path: '/backoffice/api/mesEchanges', delay: 15_000 });
   await page.getByRole('button', { name: 'Envoyer' }).click();
   const spinner = page.locator('ion-loading');
   await expect(spinner).toBeVisible();
+
   const otherTab = await context.newPage();
+  const body = { message: 'Votre session est expirée' };
+  await control('answers', { path: '/zeph/adherent', status: 401, body });
   await otherTab.goto(`${employeeSpace}/#/mon-espace/mon-identite`);
-  await otherTab.getByRole('button', { name: 'Déconnexion' }).click();
   await expect(page.getByText(sessionOver)).toBeVisible();
+  await expect(spinner).toHaveCount(0);
+  const steps = new LoginSteps(page);
+  await steps.username(claire);
+  await steps.password();
+  await expect(page.getByLabel('Votre message')).toHaveValue('Où en est-il ?');
+  await expect(spinner).toBeVisible();
+  await expect(page.getByText('a bien été')).toBeVisible();
   await expect(spinner).toHaveCount(0);
 });
 

@@ -15,8 +15,8 @@ export interface CallOptions {
   token?: string;
   /** Tells the back office for which company it is to answer. */
   choosesCompany?: boolean;
-  /** What the answer is, if it is no JSON. */
-  as?: 'text' | 'blob' | 'arraybuffer';
+  /** What the answer is, if it is no JSON: a document or an export, or anything, where nobody reads it. */
+  as?: 'text' | 'blob' | 'arraybuffer' | 'anything';
 }
 
 export const JSON_UTF8 = 'application/json;charset=UTF-8';
@@ -82,6 +82,8 @@ export class BackOffice {
     options: CallOptions = {},
   ): Promise<Reply<Answer>> {
     const wasOffline = !navigator.onLine;
+    const { as = 'json' } = options;
+    const isDocument = as !== 'json' && as !== 'anything';
     try {
       const { body: data, status } = await firstValueFrom(
         this.http.request(method, path + search(options.query), {
@@ -89,8 +91,8 @@ export class BackOffice {
           context: new HttpContext().set(CALL, options),
           withCredentials: !options.open,
           observe: 'response',
-          responseType: (options.as ?? 'json') as 'json',
-          timeout: isTransfer(body, options) ? longestTransfer : longestAnswer,
+          responseType: (as === 'anything' ? 'text' : as) as 'json',
+          timeout: isDocument || hasFiles(body) ? longestTransfer : longestAnswer,
         }),
       );
       return { success: true, data: data as Answer, status };
@@ -104,11 +106,10 @@ export class BackOffice {
   }
 }
 
-/** Whether files go out, or a document or an export comes. What answers a form is short, JSON or not. */
-function isTransfer(body: unknown, { as }: CallOptions): boolean {
-  if (!(body instanceof FormData)) return !!as;
-  const sizes = [...body.values()].map((part) => (part instanceof File ? part.size : 0));
-  // The form's own record is a file too, a small one.
+/** A form's own record is a file too, a small one. */
+function hasFiles(body: unknown): boolean {
+  const parts = body instanceof FormData ? [...body.values()] : [];
+  const sizes = parts.map((part) => (part instanceof File ? part.size : 0));
   return sizes.reduce((sum, size) => sum + size, 0) > 100_000;
 }
 

@@ -84,7 +84,8 @@ describe('a call to the back office', () => {
   };
   it.each([
     ['a record', {}, {}, 120_000],
-    ['a form', form(1000), { as: 'text' as const }, 120_000],
+    ['a record whose answer nobody reads', {}, { as: 'anything' as const }, 120_000],
+    ['a form', form(1000), {}, 120_000],
     ['a form with a photo', form(200_000), {}, 600_000],
     ['a question whose answer is a document', {}, { as: 'text' as const }, 600_000],
   ])('with %s has its end', (_what, body, options, longest) => {

@@ -79,11 +79,11 @@ export class DrhSinisterService {
     );
   }
 
-  /** Sends awaited documents. Nobody reads the answer, which need not be JSON. */
+  /** Sends awaited documents. */
   sendAttachment(form: FormData): Promise<ServiceResult> {
     const path = '/backoffice/api/mesEchanges/demandeSinistre';
     return tellLostAnswer(
-      this.backOffice.post(path, form, { contentType: NO_CONTENT_TYPE, as: 'text' }),
+      this.backOffice.post(path, form, { contentType: NO_CONTENT_TYPE, as: 'anything' }),
     );
   }
 

@@ -10,6 +10,7 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
   FormArray,
@@ -17,7 +18,8 @@ import {
   FormGroup,
   FormGroupDirective,
 } from '@angular/forms';
-import { filter, firstValueFrom } from 'rxjs';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter, firstValueFrom, switchMap, takeUntil } from 'rxjs';
 import { LoaderService } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
@@ -52,6 +54,7 @@ export class SendForm {
   private readonly loader = inject(LoaderService);
   private readonly popups = inject(SharedPopups);
   private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
   private readonly page = inject(DestroyRef);
   private readonly running = signal(false);
   private refusedByAnswer: AbstractControl[] = [];
@@ -97,7 +100,21 @@ export class SendForm {
   private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
     try {
-      return await this.loader.withLoader(work, this.element);
+      const outcome = work();
+      // Its other forms wait too: they may be steps of the same request.
+      const page = this.element.closest<HTMLElement>('quorvane-page') ?? this.element;
+      const wait = () => this.loader.withLoader(() => outcome, page);
+      // The end of the session took the spinner away, and its person is back before the answer.
+      this.router.events
+        .pipe(
+          filter((event) => event instanceof NavigationEnd),
+          switchMap(() => this.rendered()),
+          filter(() => page.isConnected && !page.inert),
+          takeUntil(outcome.catch(() => undefined)),
+          takeUntilDestroyed(this.page),
+        )
+        .subscribe(() => void wait().catch(() => undefined));
+      return await wait();
     } finally {
       this.running.set(false);
     }

@@ -60,7 +60,6 @@ export class DeclarationSinistreService {
     });
   }
 
-  /** Nobody reads the answer, which need not be JSON. */
   async declarerSinistre(
     declaration: DeclarationSinistre | null,
     files: readonly RequestAttachment[],
@@ -72,7 +71,7 @@ export class DeclarationSinistreService {
     files.forEach((file) => form.append('files', file, file.name));
     const reply = await this.backOffice.post(`${path}declarerSinistre`, form, {
       contentType: NO_CONTENT_TYPE,
-      as: 'text',
+      as: 'anything',
     });
     if (reply.success || !mayHaveArrived(reply)) return reply;
     // Only the management team can tell whether there is a claim for somebody who was typed in.

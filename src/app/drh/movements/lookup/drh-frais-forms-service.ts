@@ -69,9 +69,9 @@ export class DrhFraisFormsService {
     );
   }
 
-  /** Any answer is a success, one that is no JSON too. */
   private send(path: string, body: object, options?: CallOptions) {
-    return this.backOffice.post(`/backoffice/api/drh/${path}`, body, { ...options, as: 'text' });
+    const address = `/backoffice/api/drh/${path}`;
+    return this.backOffice.post(address, body, { ...options, as: 'anything' });
   }
 
   private reasonOf(record: InsuredLookupRecord): string {
