@@ -20,13 +20,15 @@ export class PhoneSignIn {
   readonly hasStoredTpCard = signal(false);
 
   async start(): Promise<void> {
-    const [kind, record, firstConnection, hasCard] = await Promise.all([
+    // It is for times when nothing else works.
+    void this.pdf
+      .checkPdfFromMobileDevice(offlineCard)
+      .then((hasCard) => this.hasStoredTpCard.set(hasCard));
+    const [kind, record, firstConnection] = await Promise.all([
       this.phone.biometricKind().catch((): BiometricKind => 'none'),
       this.secureLogin.read(),
       this.phone.getSecret('firstMobileConnectionBis').catch(() => null),
-      this.pdf.checkPdfFromMobileDevice(offlineCard),
     ]);
-    this.hasStoredTpCard.set(hasCard);
     this.biometricMethod.set(kind === 'none' ? '' : kind);
     this.loginSS.set(record);
     this.isFirstAppConnection.set(!record && !firstConnection);
