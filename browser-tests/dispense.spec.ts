@@ -273,6 +273,8 @@ test('a proof counts as the back office has it, whether an answer has come or no
   await press(page, 'OK');
   await expect(remove).toBeVisible();
   await expect(submit).toBeEnabled();
+  // On a quick machine it would still be on its way out when the next one comes.
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await loseAnswer(page, /\/files\//, ports.backOffice);
   await remove.click();
   await press(page, 'OK');

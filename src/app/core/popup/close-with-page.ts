@@ -1,4 +1,4 @@
-import { NavigationEnd, NavigationStart, type Router } from '@angular/router';
+import { NavigationStart, type Router } from '@angular/router';
 
 export function closePopups(document: Document): void {
   document
@@ -11,17 +11,9 @@ export function closePopups(document: Document): void {
  * over. Where else the application itself leads on under a popup, the popup tells why and stays.
  */
 export function closeWithPage(router: Router, document: Document): void {
-  let isLeaving = false;
   router.events.subscribe((event) => {
-    if (event instanceof NavigationStart) {
-      const isByHand = event.navigationTrigger !== 'imperative';
-      isLeaving = isByHand || event.url.startsWith('/login');
-      if (isByHand || event.url === '/login/session-expire') closePopups(document);
-    }
-    // The next page does not wait for the work of the one before. While a form is being sent, its page stays.
-    const isOver = event instanceof NavigationEnd && isLeaving;
-    if (isOver && !document.querySelector('form[aria-busy]')) {
-      document.querySelectorAll('ion-loading').forEach((spinner) => void spinner.dismiss());
-    }
+    if (!(event instanceof NavigationStart)) return;
+    const isSessionOver = event.url === '/login/session-expire';
+    if (isSessionOver || event.navigationTrigger !== 'imperative') closePopups(document);
   });
 }

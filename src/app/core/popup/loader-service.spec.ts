@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { NavigationEnd, Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import { LoaderService } from './loader-service';
 import { Overlays } from './overlays';
 
@@ -30,6 +32,8 @@ function createSpinner({ duration }: { duration: number }) {
 const spinners = () => document.querySelectorAll('ion-loading').length;
 
 describe('LoaderService', () => {
+  const navigations = new Subject<NavigationEnd>();
+  const lastSuccessfulNavigation = vi.fn();
   let loader: LoaderService;
 
   beforeEach(() => {
@@ -37,6 +41,7 @@ describe('LoaderService', () => {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
+        { provide: Router, useValue: { events: navigations, lastSuccessfulNavigation } },
         {
           provide: Overlays,
           useValue: { load: () => Promise.resolve({ spinners: { create: createSpinner } }) },
@@ -98,6 +103,27 @@ describe('LoaderService', () => {
     await vi.advanceTimersByTimeAsync(NEXT_FRAME);
     expect(spinners()).toBe(0);
   });
+
+  it.each([
+    ['Back', 'popstate', '/home', 0],
+    ['a sign-out', 'imperative', '/login', 0],
+    ['the work itself', 'imperative', '/home', 2],
+  ])(
+    'after %s (%s to %s), %s of two spinners stand on the next page',
+    async (_way, trigger, url, left) => {
+      lastSuccessfulNavigation.mockReturnValue({ trigger });
+      const work = () => new Promise((resolve) => setTimeout(resolve, 5000));
+      // One stands already, and one is still to come.
+      void loader.withLoader(work);
+      await vi.advanceTimersByTimeAsync(300);
+      void loader.withLoader(work);
+      navigations.next(new NavigationEnd(1, url, url));
+      await vi.advanceTimersByTimeAsync(1000);
+      expect(spinners()).toBe(left);
+      await vi.advanceTimersByTimeAsync(5000);
+      expect(spinners()).toBe(0);
+    },
+  );
 
   it('gives the focus back without scrolling the page', async () => {
     const field = document.body.appendChild(document.createElement('input'));

@@ -1,8 +1,17 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { type Observable, type ObservableInput, defer, finalize, firstValueFrom } from 'rxjs';
+import {
+  type Observable,
+  type ObservableInput,
+  defer,
+  filter,
+  finalize,
+  firstValueFrom,
+} from 'rxjs';
 import { afterPaint } from '../platform/after-paint';
 import { Overlays } from './overlays';
+import { SharedPopups } from './shared-popups';
 
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
@@ -10,6 +19,18 @@ export class LoaderService {
   private readonly overlays = inject(Overlays);
   private readonly translate = inject(TranslateService);
   private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+  private readonly popups = inject(SharedPopups);
+  /** People have left a page by Back, by the address bar or for the login page. One that is sending a form stays. */
+  private readonly pageLeft = this.router.events.pipe(
+    filter((event) => event instanceof NavigationEnd),
+    filter(
+      ({ urlAfterRedirects }) =>
+        this.router.lastSuccessfulNavigation()?.trigger !== 'imperative' ||
+        urlAfterRedirects.startsWith('/login'),
+    ),
+    filter(() => !this.document.querySelector('form[aria-busy]')),
+  );
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
   /** The result of the work, under a spinner as in `during`. */
@@ -19,7 +40,8 @@ export class LoaderService {
 
   /**
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
-   * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash.
+   * it any more: `switchMap(() => loader.during(work))`, or whoever did has left the page. Quick work shows
+   * none: it would only flash.
    * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`; where a
    * `duration` is given, in milliseconds, no longer than that.
    */
@@ -31,19 +53,29 @@ export class LoaderService {
     const uncover = () => covered?.removeAttribute('inert');
     return defer(() => {
       let spinner: Promise<HTMLIonLoadingElement | undefined> | undefined;
-      // The work does without a spinner whose code cannot be had.
-      const show = () => {
-        spinner = this.show(duration).catch(() => undefined);
+      let isOver = false;
+      const show = async () => {
         covered?.setAttribute('inert', '');
+        // It would lie over them.
+        await this.popups.allClosed();
+        if (isOver) return;
+        // The work does without a spinner whose code cannot be had.
+        spinner = this.show(duration).catch(() => undefined);
         void spinner.then((shown) => shown?.onDidDismiss()).then(uncover);
       };
-      const patience = setTimeout(show, 250);
+      const patience = setTimeout(() => void show(), 250);
+      const end = () => {
+        isOver = true;
+        clearTimeout(patience);
+        uncover();
+        // What the work has brought shows first.
+        void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
+      };
+      const leaving = this.pageLeft.subscribe(end);
       return defer(work).pipe(
         finalize(() => {
-          clearTimeout(patience);
-          uncover();
-          // What the work has brought shows first.
-          void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
+          leaving.unsubscribe();
+          end();
         }),
       );
     });

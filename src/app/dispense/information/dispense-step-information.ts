@@ -92,8 +92,10 @@ export class DispenseStepInformation {
       ?.definition;
   }
 
-  protected readonly validate = async (): Promise<boolean> =>
-    (await saveTyped(this.form, () => this.save())) && this.form.pristine;
+  protected readonly validate = async (): Promise<boolean> => {
+    this.isConfirmed.set(false);
+    return (await saveTyped(this.form, () => this.save())) && this.form.pristine;
+  };
 
   private async save(): Promise<boolean> {
     const result = await this.saving.saveStepIdentity(

@@ -70,18 +70,14 @@ export class Proof {
     const result = await this.loader.withLoader(() =>
       this.service.addUserAttachmentFile(this.login, proofCategory, proof),
     );
-    this.refresh(this.errors.isDone(result));
+    // If the answer was lost, the list tells. What was just done holds, even if the list cannot be had again.
+    this.hasProof.set(this.errors.isDone(result));
+    this.documents.again();
   }
 
   protected async removeUserAttachment(document: MembershipDocumentFile): Promise<void> {
-    const result = await this.loader.withLoader(() => this.service.remove(document));
-    this.errors.isDone(result);
-    this.refresh(false);
-  }
-
-  /** Where the answer was lost, the list alone tells what has come of it. Until then, nothing but a success counts. */
-  private refresh(hasProof: boolean): void {
-    this.hasProof.set(hasProof);
+    this.hasProof.set(false);
+    this.errors.isDone(await this.loader.withLoader(() => this.service.remove(document)));
     this.documents.again();
   }
 }

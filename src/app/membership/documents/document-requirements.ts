@@ -128,9 +128,9 @@ export class DocumentRequirements {
   }
 
   async removeFile({ fileId }: MembershipDocumentFile): Promise<void> {
-    const result = await this.service.remove({ fileId });
-    // It may have gone without an answer, and counts again once the list has it.
+    // It may go without an answer, and counts again once the list has it.
     this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
+    const result = await this.service.remove({ fileId });
     const refreshed = this.refreshDocumentList();
     // The spinner would lie over the popup.
     if (this.errors.isDone(result)) await refreshed;
