@@ -27,38 +27,6 @@ test('tells one failure once, and leaves with its page', async ({
   await expect(popups(page)).toHaveCount(0);
 });
 
-test('keeps nobody waiting on the next page for the work of the one before', async ({
-  page,
-  control,
-}) => {
-  const goTo = (address: string) => page.evaluate((hash) => (location.hash = hash), address);
-  await openSignedIn(page, claire, '/mon-espace/mes-demandes');
-  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
-  await goTo('/mon-espace/mes-decomptes');
-  const statement = page.locator('.statement').getByRole('button').first();
-  await expect(statement).toBeVisible();
-  await control('answers', { path: '/backoffice/api/decompte/pdf', delay: 100_000 });
-  await statement.click();
-  const spinner = page.locator('ion-loading');
-  await expect(spinner).toBeVisible();
-  await page.goBack();
-  await expect(page).toHaveURL(/mes-demandes$/);
-  await expect(spinner).toHaveCount(0);
-
-  // A form that is being sent stays, and so does its spinner.
-  await goTo('/mon-espace/mes-demandes/poser-une-question/DEVIS');
-  await page.getByLabel('Objet de la question').fill('Mon devis');
-  await page.getByLabel('Personne concernée').selectOption('HUGO MARTIN');
-  await page.getByLabel('Votre message').fill('Où en est-il ?');
-  await control('answers', { path: '/backoffice/api/mesEchanges', delay: 3000 });
-  await page.getByRole('button', { name: 'Envoyer' }).click();
-  await expect(spinner).toBeVisible();
-  await page.goBack();
-  await expect(spinner).toBeVisible();
-  await expect(page.getByText('a bien été')).toBeVisible();
-  await expect(spinner).toHaveCount(0);
-});
-
 test('says on the login page alone that the session has expired', async ({
   page,
   control,

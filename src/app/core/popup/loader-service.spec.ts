@@ -105,25 +105,26 @@ describe('LoaderService', () => {
   });
 
   it.each([
-    ['Back', 'popstate', '/home', 0],
-    ['a sign-out', 'imperative', '/login', 0],
-    ['the work itself', 'imperative', '/home', 2],
-  ])(
-    'after %s (%s to %s), %s of two spinners stand on the next page',
-    async (_way, trigger, url, left) => {
-      lastSuccessfulNavigation.mockReturnValue({ trigger });
-      const work = () => new Promise((resolve) => setTimeout(resolve, 5000));
-      // One stands already, and one is still to come.
-      void loader.withLoader(work);
-      await vi.advanceTimersByTimeAsync(300);
-      void loader.withLoader(work);
-      navigations.next(new NavigationEnd(1, url, url));
-      await vi.advanceTimersByTimeAsync(1000);
-      expect(spinners()).toBe(left);
-      await vi.advanceTimersByTimeAsync(5000);
-      expect(spinners()).toBe(0);
-    },
-  );
+    ['goes back', 'popstate', '/home', [2, 0]],
+    ['signs out', 'imperative', '/login', [0, 0]],
+    ['is led on by the work', 'imperative', '/home', [2, 2]],
+  ])('whoever %s (%s, %s) waits there at first and after a minute for %j', async (...way) => {
+    const [, trigger, url, expected] = way;
+    const previousNavigation = { finalUrl: '/former' };
+    lastSuccessfulNavigation.mockReturnValue({ trigger, previousNavigation });
+    const work = () => new Promise((resolve) => setTimeout(resolve, 90_000));
+    // One spinner stands already, and one is still to come.
+    void loader.withLoader(work);
+    await vi.advanceTimersByTimeAsync(300);
+    void loader.withLoader(work);
+    navigations.next(new NavigationEnd(1, url, url));
+    await vi.advanceTimersByTimeAsync(1000);
+    const atFirst = spinners();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect([atFirst, spinners()]).toEqual(expected);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(spinners()).toBe(0);
+  });
 
   it('gives the focus back without scrolling the page', async () => {
     const field = document.body.appendChild(document.createElement('input'));

@@ -5,9 +5,11 @@ import {
   type Observable,
   type ObservableInput,
   defer,
+  delay,
   filter,
   finalize,
   firstValueFrom,
+  merge,
 } from 'rxjs';
 import { afterPaint } from '../platform/after-paint';
 import { Overlays } from './overlays';
@@ -21,15 +23,21 @@ export class LoaderService {
   private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
   private readonly popups = inject(SharedPopups);
-  /** People have left a page by Back, by the address bar or for the login page. One that is sending a form stays. */
+  /** One that is sending a form is not left. */
   private readonly pageLeft = this.router.events.pipe(
     filter((event) => event instanceof NavigationEnd),
-    filter(
-      ({ urlAfterRedirects }) =>
-        this.router.lastSuccessfulNavigation()?.trigger !== 'imperative' ||
-        urlAfterRedirects.startsWith('/login'),
-    ),
     filter(() => !this.document.querySelector('form[aria-busy]')),
+  );
+  private readonly signedOut = this.pageLeft.pipe(
+    filter(({ urlAfterRedirects }) => urlAfterRedirects.startsWith('/login')),
+    // The login page may have begun to work by itself.
+    filter(() => {
+      const former = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;
+      return !!former && !former.toString().startsWith('/login');
+    }),
+  );
+  private readonly wentBack = this.pageLeft.pipe(
+    filter(() => this.router.lastSuccessfulNavigation()?.trigger !== 'imperative'),
   );
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
@@ -40,8 +48,8 @@ export class LoaderService {
 
   /**
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
-   * it any more: `switchMap(() => loader.during(work))`, or whoever did has left the page. Quick work shows
-   * none: it would only flash.
+   * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash. Whoever
+   * has signed out does not wait, and whoever has gone back no longer than a minute.
    * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`; where a
    * `duration` is given, in milliseconds, no longer than that.
    */
@@ -71,7 +79,8 @@ export class LoaderService {
         // What the work has brought shows first.
         void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
       };
-      const leaving = this.pageLeft.subscribe(end);
+      const inOneMinute = new Date(Date.now() + 60_000);
+      const leaving = merge(this.signedOut, this.wentBack.pipe(delay(inOneMinute))).subscribe(end);
       return defer(work).pipe(
         finalize(() => {
           leaving.unsubscribe();

@@ -1,4 +1,5 @@
 import { DestroyRef, type Signal, computed, inject, signal } from '@angular/core';
+import { mayHaveArrived } from '@app/core/http/may-have-arrived';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PlatformService } from '@app/core/platform/platform-service';
 import { ErrorService } from '@app/core/popup/error-service';
@@ -128,9 +129,11 @@ export class DocumentRequirements {
   }
 
   async removeFile({ fileId }: MembershipDocumentFile): Promise<void> {
-    // It may go without an answer, and counts again once the list has it.
-    this.files.update((files) => files?.filter((file) => file.fileId !== fileId));
+    const former = this.files();
+    this.files.set(former?.filter((file) => file.fileId !== fileId));
     const result = await this.service.remove({ fileId });
+    // If it may have gone without an answer, it counts again only once the list has it.
+    if (!result.success && !mayHaveArrived(result)) this.files.set(former);
     const refreshed = this.refreshDocumentList();
     // The spinner would lie over the popup.
     if (this.errors.isDone(result)) await refreshed;

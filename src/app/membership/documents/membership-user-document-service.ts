@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { BackOffice, NO_CONTENT_TYPE } from '@app/core/http/back-office';
+import type { FailedCall } from '@app/core/http/may-have-arrived';
 import { pathSegment } from '@app/core/http/path-segment';
 import type { ServiceResult } from '@app/core/http/service-result';
 import { attachmentsOf } from '@app/core/reference/code-lists';
@@ -62,7 +63,7 @@ export class MembershipUserDocumentService {
     return { success: true, data };
   }
 
-  remove({ fileId }: Pick<MembershipDocumentFile, 'fileId'>): Promise<ServiceResult> {
+  remove({ fileId }: Pick<MembershipDocumentFile, 'fileId'>): Promise<ServiceResult & FailedCall> {
     return this.backOffice.delete(`${this.ownDocuments()}/files/${pathSegment(fileId)}`);
   }
 
