@@ -70,7 +70,7 @@ test('a family that changes later loses nobody else, and never sees a former pri
 
   const path = `/backoffice/api/membership/${julien}/products/prices`;
   await control('answers', { path, delay: 1000 });
-  await page.getByRole('button', { name: 'Retirer HUGO' }).click();
+  await page.getByRole('button', { name: 'Retirer HUGO' }).dblclick({ delay: 50 });
   await expect(page.getByText('€/mois')).toHaveCount(0);
   await expect(goOn).toBeDisabled();
   await expect(page.getByLabel('Mon 1er enfant est né le')).toHaveValue('30/07/2018');

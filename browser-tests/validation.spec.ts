@@ -27,8 +27,11 @@ test(
       await choosers.nth(index).setInputFiles([{ ...file, name: 'notes.txt' }, file]);
       await expect(page.getByText(new RegExp(`${name}\\d+.pdf`))).toBeVisible();
     };
+    await handIn(0, 'carte');
     await handIn(0, 'livret');
+    await page.getByRole('button', { name: 'Retirer carte' }).dblclick({ delay: 50 });
     await handIn(1, 'certificat');
+    await expect(page.getByText(/livret\d+.pdf/)).toBeVisible();
     await expect(page.getByText(/notes/)).toHaveCount(0);
     const remove = page.getByRole('button', { name: 'Retirer certificat' });
     await remove.click();

@@ -41,6 +41,7 @@ export class AttachmentView {
   private readonly loader = inject(LoaderService);
   private readonly errors = inject(ErrorService);
 
+  private isRemoving = false;
   protected readonly accept = extensions.map((extension) => `.${extension}`).join();
   protected readonly showMotifError = signal(false);
   /** Why the last choice was refused, by document code. */
@@ -70,8 +71,13 @@ export class AttachmentView {
     if (sound.length) await this.loader.withLoader(() => this.upload(sound, code));
   }
 
-  protected remove(file: MembershipDocumentFile): Promise<void> {
-    return this.loader.withLoader(() => this.context().removeFile(file));
+  /** One at a time: taps do not tell which of them is the second of a double one. */
+  protected async remove(file: MembershipDocumentFile): Promise<void> {
+    if (this.isRemoving) return;
+    this.isRemoving = true;
+    await this.loader
+      .withLoader(() => this.context().removeFile(file))
+      .finally(() => (this.isRemoving = false));
   }
 
   private async upload(files: File[], code: string): Promise<void> {

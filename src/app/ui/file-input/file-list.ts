@@ -12,11 +12,12 @@ import { TranslatePipe } from '@ngx-translate/core';
           <li>
             <span class="im-document"></span>
             <span class="name">{{ name }}</span>
+            <!-- A double click removes one: the next one has moved up. -->
             <button
               type="button"
               class="btn btn-icon"
               [attr.aria-label]="'employeeArea.message.inputFile.remove' | translate: { name }"
-              (click)="removed.emit($index); $event.stopPropagation()"
+              (click)="$event.detail !== 2 && removed.emit($index); $event.stopPropagation()"
             >
               <span class="im-supr-doc"></span>
             </button>
