@@ -252,9 +252,10 @@ test('whoever signs in again while a request is being sent finds it so, and read
   await steps.username(claire);
   await steps.password();
   await expect(page.getByLabel('Votre message')).toHaveValue('Où en est-il ?');
-  await expect(spinner).toBeVisible();
+  const form = page.locator('quorvane-page');
+  await expect(form).toHaveAttribute('inert');
   await expect(page.getByText('a bien été')).toBeVisible();
-  await expect(spinner).toHaveCount(0);
+  await expect(form).not.toHaveAttribute('inert');
 });
 
 test('an invitation that was pressed twice ends nothing in the tab that went on first', async ({

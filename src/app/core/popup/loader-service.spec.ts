@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { NavigationEnd, Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { Subject } from 'rxjs';
+import { SessionRecord } from '../session/session-record';
 import { LoaderService } from './loader-service';
 import { Overlays } from './overlays';
 
@@ -66,15 +67,10 @@ describe('LoaderService', () => {
 
   it('takes the spinner away from failed work too, and hands the failure on', async () => {
     const fail = () => new Promise((_, reject) => setTimeout(() => reject('refused'), 1000));
-    const form = document.createElement('form');
-    const failure = loader.withLoader(fail, form).catch((reason: unknown) => reason);
+    const failure = loader.withLoader(fail).catch((reason: unknown) => reason);
     await vi.advanceTimersByTimeAsync(999);
     expect(spinners()).toBe(1);
-    expect(form.hasAttribute('inert')).toBe(true);
-    await vi.advanceTimersByTimeAsync(1);
-    // What was refused may get the focus at once.
-    expect(form.hasAttribute('inert')).toBe(false);
-    await vi.advanceTimersByTimeAsync(NEXT_FRAME);
+    await vi.advanceTimersByTimeAsync(1 + NEXT_FRAME);
     expect(spinners()).toBe(0);
     expect(await failure).toBe('refused');
   });
@@ -105,19 +101,19 @@ describe('LoaderService', () => {
   });
 
   it.each([
-    ['goes back', 'popstate', '/home', [2, 0]],
-    ['signs out', 'imperative', '/login', [0, 0]],
-    ['is led on by the work', 'imperative', '/home', [2, 2]],
-  ])('whoever %s (%s, %s) waits there at first and after a minute for %j', async (...way) => {
-    const [, trigger, url, expected] = way;
-    const previousNavigation = { finalUrl: '/former' };
-    lastSuccessfulNavigation.mockReturnValue({ trigger, previousNavigation });
+    ['goes back', 'popstate', [2, 0]],
+    ['signs out', undefined, [0, 0]],
+    ['is led on by the work', 'imperative', [2, 2]],
+  ])('whoever %s (%s) waits there at first and after a minute for %j', async (...way) => {
+    const [, trigger, expected] = way;
+    lastSuccessfulNavigation.mockReturnValue({ trigger });
     const work = () => new Promise((resolve) => setTimeout(resolve, 90_000));
     // One spinner stands already, and one is still to come.
     void loader.withLoader(work);
     await vi.advanceTimersByTimeAsync(300);
     void loader.withLoader(work);
-    navigations.next(new NavigationEnd(1, url, url));
+    if (trigger) navigations.next(new NavigationEnd(1, '/home', '/home'));
+    else TestBed.inject(SessionRecord).left.next();
     await vi.advanceTimersByTimeAsync(1000);
     const atFirst = spinners();
     await vi.advanceTimersByTimeAsync(60_000);

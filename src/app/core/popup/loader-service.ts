@@ -12,8 +12,12 @@ import {
   merge,
 } from 'rxjs';
 import { afterPaint } from '../platform/after-paint';
+import { SessionRecord } from '../session/session-record';
 import { Overlays } from './overlays';
 import { SharedPopups } from './shared-popups';
+
+/** How long work runs before its spinner comes, in milliseconds: under quick work it would only flash. */
+export const spinnerDelay = 250;
 
 /** The spinner over the page while a call runs. */
 @Injectable({ providedIn: 'root' })
@@ -23,64 +27,44 @@ export class LoaderService {
   private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
   private readonly popups = inject(SharedPopups);
-  /** One that is sending a form is not left. */
-  private readonly pageLeft = this.router.events.pipe(
+  private readonly session = inject(SessionRecord);
+  private readonly wentBack = this.router.events.pipe(
     filter((event) => event instanceof NavigationEnd),
-    filter(() => !this.document.querySelector('form[aria-busy]')),
-  );
-  private readonly signedOut = this.pageLeft.pipe(
-    filter(({ urlAfterRedirects }) => urlAfterRedirects.startsWith('/login')),
-    // The login page may have begun to work by itself.
-    filter(() => {
-      const former = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;
-      return !!former && !former.toString().startsWith('/login');
-    }),
-  );
-  private readonly wentBack = this.pageLeft.pipe(
     filter(() => this.router.lastSuccessfulNavigation()?.trigger !== 'imperative'),
   );
   private lastSpinner?: Promise<HTMLIonLoadingElement>;
 
   /** The result of the work, under a spinner as in `during`. */
-  withLoader<Result>(work: () => Promise<Result>, covered?: HTMLElement): Promise<Result> {
-    return firstValueFrom(this.during(work, 0, covered));
+  withLoader<Result>(work: () => Promise<Result>): Promise<Result> {
+    return firstValueFrom(this.during(work));
   }
 
   /**
    * Runs the work under a spinner that leaves with it, whichever way it ends, or when nobody waits for
-   * it any more: `switchMap(() => loader.during(work))`. Quick work shows none: it would only flash. Whoever
-   * has signed out does not wait, and whoever has gone back no longer than a minute.
-   * The spinner keeps the mouse from the page, and the keyboard from what is named as `covered`; where a
-   * `duration` is given, in milliseconds, no longer than that.
+   * it any more: `switchMap(() => loader.during(work))`. Quick work shows none. Nobody waits once the session
+   * is over, and whoever has gone back waits no longer than a minute.
+   * The spinner keeps the mouse from the page; where a `duration` is given, in milliseconds, no longer than that.
    */
-  during<Result>(
-    work: () => ObservableInput<Result>,
-    duration = 0,
-    covered?: HTMLElement,
-  ): Observable<Result> {
-    const uncover = () => covered?.removeAttribute('inert');
+  during<Result>(work: () => ObservableInput<Result>, duration = 0): Observable<Result> {
     return defer(() => {
       let spinner: Promise<HTMLIonLoadingElement | undefined> | undefined;
       let isOver = false;
       const show = async () => {
-        covered?.setAttribute('inert', '');
         // It would lie over them.
         await this.popups.allClosed();
-        if (isOver) return;
         // The work does without a spinner whose code cannot be had.
-        spinner = this.show(duration).catch(() => undefined);
-        void spinner.then((shown) => shown?.onDidDismiss()).then(uncover);
+        if (!isOver) spinner = this.show(duration).catch(() => undefined);
       };
-      const patience = setTimeout(() => void show(), 250);
+      const patience = setTimeout(() => void show(), spinnerDelay);
       const end = () => {
         isOver = true;
         clearTimeout(patience);
-        uncover();
         // What the work has brought shows first.
         void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
       };
       const inOneMinute = new Date(Date.now() + 60_000);
-      const leaving = merge(this.signedOut, this.wentBack.pipe(delay(inOneMinute))).subscribe(end);
+      const outOfPatience = this.wentBack.pipe(delay(inOneMinute));
+      const leaving = merge(this.session.left, outOfPatience).subscribe(end);
       return defer(work).pipe(
         finalize(() => {
           leaving.unsubscribe();

@@ -10,7 +10,6 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
   FormArray,
@@ -18,9 +17,8 @@ import {
   FormGroup,
   FormGroupDirective,
 } from '@angular/forms';
-import { NavigationEnd, Router } from '@angular/router';
-import { filter, firstValueFrom, switchMap, takeUntil } from 'rxjs';
-import { LoaderService } from '@app/core/popup/loader-service';
+import { filter, firstValueFrom } from 'rxjs';
+import { LoaderService, spinnerDelay } from '@app/core/popup/loader-service';
 import { SharedPopups } from '@app/core/popup/shared-popups';
 import { focusInView } from '../page/focus-in-view';
 
@@ -54,7 +52,6 @@ export class SendForm {
   private readonly loader = inject(LoaderService);
   private readonly popups = inject(SharedPopups);
   private readonly injector = inject(Injector);
-  private readonly router = inject(Router);
   private readonly page = inject(DestroyRef);
   private readonly running = signal(false);
   private refusedByAnswer: AbstractControl[] = [];
@@ -99,23 +96,16 @@ export class SendForm {
 
   private async run(work: () => Promise<unknown>): Promise<unknown> {
     this.running.set(true);
+    // Its other forms wait too: they may be steps of the same request.
+    const page = this.element.closest<HTMLElement>('quorvane-page') ?? this.element;
+    const outcome = this.loader.withLoader(work);
+    // After the spinner, which notes who has the focus.
+    const stillness = setTimeout(() => (page.inert = true), spinnerDelay);
     try {
-      const outcome = work();
-      // Its other forms wait too: they may be steps of the same request.
-      const page = this.element.closest<HTMLElement>('quorvane-page') ?? this.element;
-      const wait = () => this.loader.withLoader(() => outcome, page);
-      // The end of the session took the spinner away, and its person is back before the answer.
-      this.router.events
-        .pipe(
-          filter((event) => event instanceof NavigationEnd),
-          switchMap(() => this.rendered()),
-          filter(() => page.isConnected && !page.inert),
-          takeUntil(outcome.catch(() => undefined)),
-          takeUntilDestroyed(this.page),
-        )
-        .subscribe(() => void wait().catch(() => undefined));
-      return await wait();
+      return await outcome;
     } finally {
+      clearTimeout(stillness);
+      page.inert = false;
       this.running.set(false);
     }
   }
