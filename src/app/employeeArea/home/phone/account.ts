@@ -52,10 +52,13 @@ export class Account {
     () => this.currentLang() === 'fr' && !this.platform.isBenefits(),
   );
 
-  /** A consent that cannot be read counts as none. */
+  /** A consent that cannot be read counts as none, and so does one whose card this phone does not have. */
   protected readonly consent = screenLoad(
     () => 'consent',
-    () => this.members.getConsentementCarteTiersPayantHorsLigne(),
+    async () =>
+      (await this.pdf.checkPdfFromMobileDevice(offlineCard))
+        ? this.members.getConsentementCarteTiersPayantHorsLigne()
+        : { success: true, data: false },
     { quiet: true },
   );
   /** Whether the member lets the phone keep the card for times without a connection. */
