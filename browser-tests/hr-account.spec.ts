@@ -49,6 +49,7 @@ test(
   { tag: '@brands' },
   async ({ page }) => {
     await openSignedIn(page, manager, '/mon-espace-drh/profil');
+    await expect(page.getByText('40 RUE DES ARTISANS')).toBeVisible();
     await page.getByRole('button', { name: 'Modifier' }).click();
     await page.getByLabel('Téléphone').fill('03 20 00 00 01');
     if (await page.locator('quorvane-captcha').count()) await new LoginSteps(page).captcha();
