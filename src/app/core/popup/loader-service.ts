@@ -63,8 +63,8 @@ export class LoaderService {
         void spinner?.then((shown) => afterPaint(() => void shown?.dismiss()));
       };
       const inOneMinute = new Date(Date.now() + 60_000);
-      const outOfPatience = this.wentBack.pipe(delay(inOneMinute));
-      const leaving = merge(this.session.left, outOfPatience).subscribe(end);
+      const nobodyWaits = merge(this.session.left, this.wentBack.pipe(delay(inOneMinute)));
+      const leaving = nobodyWaits.subscribe(end);
       return defer(work).pipe(
         finalize(() => {
           leaving.unsubscribe();
