@@ -16,6 +16,7 @@ import { ConsentService } from './core/consent/consent-service';
 import { PlatformService } from './core/platform/platform-service';
 import { Overlays } from './core/popup/overlays';
 import { brandPage } from './start-up/brand-page';
+import { dropSecondPress } from './start-up/drop-second-press';
 import { fetchCodeWithData } from './start-up/fetch-code-with-data';
 import { followOtherTabs } from './start-up/follow-other-tabs';
 import { keepTypedText } from './start-up/keep-typed-text';
@@ -71,6 +72,7 @@ export class App {
     returnToPlace(this.router, inject(DOCUMENT));
     renewBrowserTranslation(inject(DOCUMENT));
     keepTypedText(inject(DOCUMENT));
+    dropSecondPress(inject(DOCUMENT));
     loadOutsideScripts();
     followOtherTabs();
     if (platform.isAppMobile()) startPhone();

@@ -12,7 +12,6 @@ import {
   provideIonicAngular,
 } from '@ionic/angular';
 import { closeWithPage } from './close-with-page';
-import { dropSecondPress } from './drop-second-press';
 import { holdFocus } from './hold-focus';
 
 /** Starts the UI kit, which expects to be there when the application starts. */
@@ -31,7 +30,6 @@ export function startUiKit(parent: EnvironmentInjector) {
   );
   injector.get(APP_INITIALIZER).forEach((initialise) => initialise());
   holdFocus(injector.get(DOCUMENT));
-  dropSecondPress(injector.get(DOCUMENT));
   closeWithPage(injector.get(Router), injector.get(DOCUMENT));
   return {
     alerts: injector.get(AlertController),
