@@ -12,6 +12,6 @@ export const settings: Settings = {
   captchaPlaceholder: 'no-captcha',
   storePages: {
     android: `https://play.google.com/store/apps/details?id=${android.appId}`,
-    ios: `https://apps.apple.com/app/id${ios.appId}`,
+    ios: `https://apps.apple.com/fr/app/id${ios.appId}`,
   },
 };

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/cor
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { screenLoad } from '@app/core/load/screen-load';
 import { PDFService } from '@app/core/pdf/pdf-service';
+import { HelpButton } from '@app/frame/help-button/help-button';
 import { DispenseService } from '@app/records/exemption/dispense-service';
 import { ListState } from '@app/ui/list-state/list-state';
 import { Page } from '@app/ui/page/page';
@@ -9,7 +10,7 @@ import { Page } from '@app/ui/page/page';
 /** `/dispense/attestation` has nothing to show but the certificate that the employer fills in. */
 @Component({
   selector: 'quorvane-attestation-pdf',
-  imports: [ListState, Page, TranslatePipe],
+  imports: [HelpButton, ListState, Page, TranslatePipe],
   template: `
     <quorvane-page>
       <h1 id="page-title" class="visually-hidden">
@@ -17,6 +18,7 @@ import { Page } from '@app/ui/page/page';
       </h1>
       <quorvane-list-state [load]="file" failed="employeeArea.pdf.notOpened" />
     </quorvane-page>
+    <quorvane-cantoche-btn />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -17,6 +17,7 @@ export const requestUrlList = {
   askcharge: 'priseEnCharge/information',
   askchargedetails: 'priseEnCharge/confirmation',
   askrefund: 'qb/demande/remboursement/cfe',
+  otherrequest: 'qb/autre/demande',
   resiliation: 'insured/contract/termination',
 } as const;
 

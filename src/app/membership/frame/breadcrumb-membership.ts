@@ -28,7 +28,7 @@ import { stepTrail } from './step-trail';
         </section>
       }
     }
-    <quorvane-steps [steps]="steps()" [current]="step()" />
+    <quorvane-steps [class.whole]="employeeId()" [steps]="steps()" [current]="step()" />
   `,
   styleUrl: './breadcrumb-membership.scss',
   host: { class: 'page-width' },

@@ -20,7 +20,7 @@ export interface Step {
 
 /**
  * The way through a form of several pages. On a phone it ends with the current step; a second trail
- * below the form, with `ahead`, holds what is still to come.
+ * below the form, with `ahead`, holds what is still to come. With the class `whole`, one trail holds all.
  *
  *     <quorvane-steps [steps]="steps" [current]="2" />
  *     ...

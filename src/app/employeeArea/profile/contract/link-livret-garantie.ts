@@ -25,7 +25,8 @@ export class LinkLivretGarantie {
 
   constructor() {
     const documents = inject(EmployeeAreaPdfService);
-    if (this.livret().livret === null) void documents.isWelcomeDocumentExist();
+    // A failed check counts as no booklet, and may do better now.
+    if (!this.livret().livret) void documents.isWelcomeDocumentExist();
   }
 
   protected open(): void {
