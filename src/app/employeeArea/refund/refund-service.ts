@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
@@ -39,9 +39,10 @@ export class RefundService {
   private readonly translate = inject(TranslateService);
   private readonly filters = new BehaviorSubject<Partial<RefundFilter>>({});
 
-  private readonly loadingLast = signal(false);
+  /** Calls under way: whoever leaves and comes back asks again. */
+  private readonly callsForLast = signal(0);
   /** Whether the store's list is on its way. */
-  readonly isLoadingLast = this.loadingLast.asReadonly();
+  readonly isLoadingLast = computed(() => this.callsForLast() > 0);
 
   /** The filter of the reimbursements page, the current one first. */
   readonly filters$ = this.filters.asObservable();
@@ -54,11 +55,11 @@ export class RefundService {
 
   /** For screens that show the store's list beside other things. */
   async getLast(currency?: RefundCurrency): Promise<ServiceResult<ReimbursementItem[]>> {
-    this.loadingLast.set(true);
+    this.callsForLast.update((count) => count + 1);
     try {
       return await this.load({ tiersPayant: 'N' }, currency);
     } finally {
-      this.loadingLast.set(false);
+      this.callsForLast.update((count) => count - 1);
     }
   }
 
